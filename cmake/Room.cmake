@@ -1,0 +1,52 @@
+# room(NAME FOLDER [USES room...] [PACKAGES library...] [EXCLUDE folder...])
+#
+# One library from all sources below FOLDER, and one test program NAME_test from tests/ at the same place.
+# Both link what is named here and nothing else, so an include from a room that is not named fails to link.
+include(GoogleTest)
+
+set(STANDARD_HEADERS
+    <algorithm> <any> <array> <charconv> <chrono> <cmath> <concepts> <cstdint> <cstring> <deque> <functional> <map>
+    <memory> <numbers> <optional> <random> <set> <span> <stdexcept> <string> <string_view> <tuple> <unordered_map>
+    <utility> <variant> <vector>)
+
+function(sources_below result folder)
+    cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "EXCLUDE")
+    file(GLOB_RECURSE found CONFIGURE_DEPENDS ${folder}/*.cpp)
+    foreach(excluded IN LISTS arg_EXCLUDE)
+        list(FILTER found EXCLUDE REGEX "/${folder}/${excluded}(/|$)")
+    endforeach()
+    set(${result} ${found} PARENT_SCOPE)
+endfunction()
+
+function(room name folder)
+    cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "USES;PACKAGES;EXCLUDE")
+    sources_below(sources ${folder} EXCLUDE ${arg_EXCLUDE})
+    if(sources)
+        add_library(${name} STATIC ${sources})
+        target_precompile_headers(${name} PRIVATE ${STANDARD_HEADERS})
+        set(scope PUBLIC)
+    else()
+        add_library(${name} INTERFACE)
+        set(scope INTERFACE)
+    endif()
+    target_include_directories(${name} ${scope} ${PROJECT_SOURCE_DIR}/src)
+    target_link_libraries(${name} ${scope} ${arg_USES} ${arg_PACKAGES})
+
+    string(REGEX REPLACE "^src/" "" tests ${folder})
+    room_test(${name}_test tests/${tests} USES ${name} EXCLUDE ${arg_EXCLUDE})
+endfunction()
+
+# The test program of a room; none while it has no tests.
+function(room_test name folder)
+    cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "USES;EXCLUDE")
+    sources_below(sources ${folder} EXCLUDE ${arg_EXCLUDE})
+    if(NOT sources OR NOT BUILD_TESTING)
+        return()
+    endif()
+    add_executable(${name} ${sources})
+    target_precompile_headers(${name} PRIVATE ${STANDARD_HEADERS} <gtest/gtest.h>)
+    target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR}/tests)
+    target_link_libraries(${name} PRIVATE ${arg_USES} GTest::gtest_main)
+    gtest_discover_tests(${name} WORKING_DIRECTORY ${PROJECT_SOURCE_DIR} DISCOVERY_MODE PRE_TEST
+        PROPERTIES TIMEOUT 300)
+endfunction()
