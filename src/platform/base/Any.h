@@ -1,0 +1,55 @@
+// One value of any kind: the data of events and the arguments of handlers.
+#pragma once
+
+#include "platform/base/Object.h"
+
+namespace base {
+
+template <class T> constexpr bool IS_REF = false;
+template <class T> constexpr bool IS_REF<Ref<T>> = true;
+
+// Numbers and flags are kept as double, texts as std::string, shared records as pointers to them.
+// Asked for another kind, it is empty: 0, "", none.
+class Any {
+public:
+    Any() = default;
+    template <class T> Any(const T& value) {
+        if constexpr (std::is_arithmetic_v<T>) value_ = static_cast<double>(value);
+        else if constexpr (std::convertible_to<T, std::string_view>) value_ = std::string(std::string_view(value));
+        else if constexpr (std::convertible_to<T, Ref<Object>>) value_ = Ref<Object>(value);
+        else if constexpr (IS_REF<T>) value_ = std::const_pointer_cast<Plain<T>>(value);
+        else value_ = value;
+    }
+
+    template <class T> T as() const {
+        if constexpr (requires { typename T::element_type; }) static_assert(sizeof(typename T::element_type));
+        if constexpr (std::same_as<T, Any>) return *this;
+        else if constexpr (std::same_as<T, bool>) return get<double>() != 0;
+        else if constexpr (std::floating_point<T>) return static_cast<T>(get<double>());
+        else if constexpr (std::integral<T>) return whole<T>(get<double>());
+        else if constexpr (std::convertible_to<T, Ref<Object>>)
+            return std::dynamic_pointer_cast<typename T::element_type>(get<Ref<Object>>());
+        else if constexpr (IS_REF<T>) return get<Ref<Plain<T>>>();
+        else return get<T>();
+    }
+
+    bool isEmpty() const { return !value_.has_value(); }
+
+private:
+    template <class T> using Plain = std::remove_const_t<typename T::element_type>;
+
+    template <class T> static T whole(double number) {
+        const double cut = std::trunc(number);
+        return cut >= -9.2e18 && cut <= 9.2e18 ? static_cast<T>(static_cast<std::int64_t>(cut)) : T{};
+    }
+    template <class T> T get() const {
+        const T* value = std::any_cast<T>(&value_);
+        return value ? *value : T{};
+    }
+
+    std::any value_;
+};
+
+}  // namespace base
+
+using base::Any;

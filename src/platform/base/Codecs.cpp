@@ -1,0 +1,106 @@
+#include "platform/base/Codecs.h"
+
+#include <lzma.h>
+#include <openssl/evp.h>
+#include <openssl/rand.h>
+#include <zlib.h>
+
+namespace base {
+
+namespace {
+
+const unsigned char* bytesOf(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }
+unsigned char* bytesOf(std::string& text) { return reinterpret_cast<unsigned char*>(text.data()); }
+constexpr int GZIP_WINDOW = 15 + 16;
+
+}  // namespace
+
+std::string base64(std::string_view bytes) {
+    std::string result((bytes.size() + 2) / 3 * 4 + 1, '\0');
+    result.resize(
+        static_cast<std::size_t>(EVP_EncodeBlock(bytesOf(result), bytesOf(bytes), static_cast<int>(bytes.size()))));
+    return result;
+}
+
+std::optional<std::string> fromBase64(std::string_view text) {
+    if (text.empty()) return "";
+    std::string result(text.size() / 4 * 3, '\0');
+    if (text.size() % 4 || EVP_DecodeBlock(bytesOf(result), bytesOf(text), static_cast<int>(text.size())) < 0)
+        return {};
+    result.resize(result.size() - text.ends_with('=') - text.ends_with("=="));
+    return result;
+}
+
+std::string hex(std::string_view bytes) {
+    std::string result;
+    for (const char byte : bytes)
+        for (const int shift : {4, 0}) result += "0123456789abcdef"[(static_cast<unsigned char>(byte) >> shift) & 15];
+    return result;
+}
+
+std::string md5(std::string_view bytes) {
+    std::string digest(16, '\0');
+    if (!EVP_Digest(bytes.data(), bytes.size(), bytesOf(digest), nullptr, EVP_md5(), nullptr))
+        throw std::runtime_error("MD5 is not to be had.");
+    return hex(digest);
+}
+
+std::string gzip(std::string_view bytes) {
+    z_stream stream{};
+    if (deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, GZIP_WINDOW, 8, Z_DEFAULT_STRATEGY) != Z_OK)
+        throw std::bad_alloc();
+    std::string result(deflateBound(&stream, bytes.size()), '\0');
+    stream.next_in = const_cast<Bytef*>(bytesOf(bytes));
+    stream.avail_in = static_cast<uInt>(bytes.size());
+    stream.next_out = bytesOf(result);
+    stream.avail_out = static_cast<uInt>(result.size());
+    deflate(&stream, Z_FINISH);
+    result.resize(stream.total_out);
+    deflateEnd(&stream);
+    return result;
+}
+
+std::optional<std::string> gunzip(std::string_view packed, std::size_t largest) {
+    z_stream stream{};
+    if (inflateInit2(&stream, GZIP_WINDOW) != Z_OK) throw std::bad_alloc();
+    stream.next_in = const_cast<Bytef*>(bytesOf(packed));
+    stream.avail_in = static_cast<uInt>(packed.size());
+    std::string result;
+    int state = Z_OK;
+    while (state == Z_OK && result.size() <= largest) {
+        const std::size_t done = result.size();
+        result.resize(done + 65536);
+        stream.next_out = bytesOf(result) + done;
+        stream.avail_out = 65536;
+        state = inflate(&stream, Z_NO_FLUSH);
+        result.resize(result.size() - stream.avail_out);
+    }
+    inflateEnd(&stream);
+    if (state != Z_STREAM_END || result.size() > largest) return {};
+    return result;
+}
+
+std::string lzma(std::string_view bytes) {
+    lzma_options_lzma options;
+    lzma_lzma_preset(&options, LZMA_PRESET_DEFAULT);
+    lzma_stream stream = LZMA_STREAM_INIT;
+    if (lzma_alone_encoder(&stream, &options) != LZMA_OK) throw std::bad_alloc();
+    std::string result(lzma_stream_buffer_bound(bytes.size()), '\0');
+    stream.next_in = bytesOf(bytes);
+    stream.avail_in = bytes.size();
+    stream.next_out = bytesOf(result);
+    stream.avail_out = result.size();
+    const lzma_ret state = lzma_code(&stream, LZMA_FINISH);
+    result.resize(stream.total_out);
+    lzma_end(&stream);
+    if (state != LZMA_STREAM_END) throw std::bad_alloc();
+    return result;
+}
+
+std::string secureRandomBytes(std::size_t count) {
+    std::string result(count, '\0');
+    if (RAND_bytes(bytesOf(result), static_cast<int>(count)) != 1) throw std::runtime_error("No random source.");
+    return result;
+}
+
+}  // namespace base

@@ -1,0 +1,196 @@
+#include "platform/loop/Loop.h"
+
+#include <cxxabi.h>
+
+#include <boost/asio/executor_work_guard.hpp>
+#include <boost/asio/io_context.hpp>
+#include <ctime>
+
+#include "platform/base/Log.h"
+
+namespace loop {
+
+namespace {
+
+Loop* currentLoop = nullptr;
+constexpr double BACKGROUND_FRAME_RATE = 10;
+constexpr double TEST_DATE = 1500000000;
+
+double secondsOf(clockid_t clock) {
+    timespec time{};
+    clock_gettime(clock, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
+}
+
+double processTime() {  // goes on while the machine sleeps
+    static const double start = secondsOf(CLOCK_BOOTTIME);
+    return (secondsOf(CLOCK_BOOTTIME) - start) * 1000;
+}
+
+}  // namespace
+
+struct Timer::State {
+    Handler handler;
+    double ms;
+    bool repeats;
+    std::uint64_t created;
+    std::uint64_t scheduled = 0;  // 0: not waiting
+};
+
+// A timer's place in the queue. It counts only while the timer is still scheduled under this number.
+struct Loop::Due {
+    double at;
+    std::uint64_t scheduled;
+    Ref<Timer::State> timer;
+
+    bool isLaterThan(const Due& other) const {
+        return std::pair(at, timer->created) > std::pair(other.at, other.timer->created);
+    }
+};
+
+struct Loop::Sockets {
+    boost::asio::io_context context{1};
+    boost::asio::executor_work_guard<boost::asio::io_context::executor_type> stayAwake{context.get_executor()};
+};
+
+void Timer::cancel() {
+    if (state_) state_->scheduled = 0;
+}
+
+void Timer::restart() {
+    if (state_) Loop::current().schedule(state_, now() + state_->ms);
+}
+
+bool Timer::running() const { return state_ && state_->scheduled && !state_->handler.isDead(); }
+
+Loop::Loop(ClockKind clock)
+    : previous_(std::exchange(currentLoop, this)), clock_(clock), sockets_(std::make_unique<Sockets>()) {
+    unixStart_ = clock == ClockKind::JUMPING ? TEST_DATE : 0;
+    lastFrame_ = now();
+    nextFrame_ = lastFrame_ + 1000 / frameRate_;
+}
+
+Loop::~Loop() {
+    shared_.clear();
+    currentLoop = previous_;
+}
+
+Loop& Loop::current() {
+    if (!currentLoop) throw std::logic_error("There is no loop.");
+    return *currentLoop;
+}
+
+double Loop::now() const { return clock_ == ClockKind::JUMPING ? jumped_ : processTime(); }
+
+double Loop::unixTime() const {
+    return clock_ == ClockKind::JUMPING ? unixStart_ + jumped_ / 1000 : secondsOf(CLOCK_REALTIME);
+}
+
+void Loop::setUnixTime(double seconds) { unixStart_ = seconds - jumped_ / 1000; }
+
+Timer Loop::after(double ms, const Handler& handler) {
+    const auto timer = std::make_shared<Timer::State>(Timer::State{handler, ms, false, ++created_});
+    schedule(timer, now() + ms);
+    return Timer(timer);
+}
+
+Timer Loop::every(double ms, const Handler& handler) {
+    const auto timer = std::make_shared<Timer::State>(Timer::State{handler, std::max(ms, 1.0), true, ++created_});
+    schedule(timer, now() + ms);
+    return Timer(timer);
+}
+
+void Loop::schedule(const Ref<Timer::State>& timer, double due) {
+    timer->scheduled = ++scheduled_;
+    waiting_.push_back({std::isnan(due) ? now() : due, timer->scheduled, timer});
+    std::ranges::push_heap(waiting_, &Due::isLaterThan);
+}
+
+Signal<double>& Loop::atFrame(FrameStep step) { return frameSteps_[static_cast<std::size_t>(step)]; }
+
+void Loop::runTimers() {
+    const double time = now();
+    while (!waiting_.empty() && waiting_.front().at <= time) {
+        std::ranges::pop_heap(waiting_, &Due::isLaterThan);
+        due_.push_back(std::move(waiting_.back()));
+        waiting_.pop_back();
+    }
+    for (std::size_t i = 0; i < due_.size(); ++i) {
+        const auto [at, scheduled, timer] = due_[i];
+        if (timer->scheduled != scheduled) continue;
+        timer->scheduled = 0;
+        if (timer->handler.isDead()) continue;
+        if (timer->repeats) schedule(timer, at + timer->ms > time ? at + timer->ms : time + timer->ms);
+        guard([&] { timer->handler(); });
+    }
+    due_.clear();
+}
+
+void Loop::runFrame() {
+    const double time = now(), seconds = (time - std::exchange(lastFrame_, time)) / 1000;
+    const double pause = 1000 / (inBackground_ ? BACKGROUND_FRAME_RATE : frameRate_);
+    nextFrame_ = nextFrame_ + pause > time ? nextFrame_ + pause : time + pause;
+    for (Signal<double>& step : frameSteps_) {
+        if (inBackground_ && &step == &frameSteps_.back()) break;  // nothing is drawn
+        step.visit([&](const Handler& handler) { guard([&] { handler(seconds); }); });
+    }
+}
+
+double Loop::nextMoment() const { return waiting_.empty() ? nextFrame_ : std::min(nextFrame_, waiting_.front().at); }
+
+void Loop::turn() {
+    while (!guard([&] { sockets_->context.poll(); })) {}
+    runTimers();
+    if (now() >= nextFrame_) runFrame();
+    std::exchange(kept_, {});
+}
+
+void Loop::run() {
+    running_ = true;
+    while (running_) {
+        turn();
+        const auto pause = std::chrono::duration<double, std::milli>(nextMoment() - now());
+        if (running_ && pause.count() > 0)
+            guard([&] { sockets_->context.run_one_for(std::chrono::duration_cast<std::chrono::microseconds>(pause)); });
+    }
+}
+
+void Loop::advance(double ms) {
+    const double end = jumped_ + ms;
+    runUntil([&] { return nextMoment() > end; }, ms);
+    jumped_ = end;
+}
+
+bool Loop::runUntil(const std::function<bool()>& test, double longestMs) {
+    const double end = now() + longestMs;
+    while (!test()) {
+        const double next = nextMoment();
+        if (next > end) return false;
+        if (clock_ == ClockKind::JUMPING) jumped_ = std::max(jumped_, next);
+        else guard([&] { sockets_->context.run_one_for(std::chrono::milliseconds(1)); });
+        turn();
+    }
+    return true;
+}
+
+boost::asio::io_context& Loop::sockets() { return sockets_->context; }
+
+void Loop::report(const char* type, const char* text) noexcept {
+    try {
+        int failed = 0;
+        const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type, nullptr, nullptr, &failed), free);
+        const std::string readable = name ? name.get() : type;
+        base::log("Loop", LogLevel::ERROR, "Uncaught", readable, text);
+        onError_.dispatch(readable, text);
+    } catch (...) {  // an error about an error ends here
+    }
+}
+
+std::tm localDate(std::int64_t unixSeconds) {
+    const std::time_t time = unixSeconds;
+    std::tm date{};
+    localtime_r(&time, &date);
+    return date;
+}
+
+}  // namespace loop

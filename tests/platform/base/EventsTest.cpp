@@ -1,0 +1,70 @@
+#include "platform/base/EventDispatcher.h"
+#include "platform/base/Promise.h"
+
+namespace {
+
+struct Listener : Object {
+    std::vector<std::string> heard;
+    void hear(Event& event, double data) { heard.push_back(event.type + std::to_string(int(data))); }
+    void hearNothing() { heard.emplace_back("called"); }
+    void settled(Ref<Promise<int>> promise) { heard.push_back(std::to_string(promise->result())); }
+};
+
+struct Spoiler : Listener {
+    Ref<EventDispatcher> source;
+    Ref<Listener> leaves, joins;
+    void spoil() {
+        source->removeEventListener("x", on(leaves.get(), &Listener::hear));
+        source->addEventListener("x", on(joins.get(), &Listener::hear));
+        source = nullptr;
+    }
+};
+
+TEST(Events, SurviveWhatTheirListenersDo) {
+    const auto a = make<Spoiler>(), b = make<Spoiler>();
+    const auto c = make<Listener>(), d = make<Listener>();
+    a->source = make<EventDispatcher>(), a->leaves = b, a->joins = d;
+    EventDispatcher& source = *a->source;
+    source.addEventListener("x", on(a.get(), &Spoiler::spoil));
+    source.addEventListener("x", on<Listener>(b.get(), &Listener::hear));
+    source.addEventListener("x", on(c.get(), &Listener::hear));
+    source.dispatchEventWith("x", false, 7);
+    EXPECT_EQ(c->heard, std::vector<std::string>{"x7"});
+    EXPECT_TRUE(b->heard.empty());
+    EXPECT_TRUE(d->heard.empty());
+}
+
+TEST(Events, EqualHandlersCountOnceAndDieWithTheirReceiver) {
+    const auto source = make<EventDispatcher>();
+    auto listener = make<Listener>();
+    for (int i = 0; i < 2; ++i) source->addEventListener("x", on(listener.get(), &Listener::hearNothing));
+    source->once("x", on(listener.get(), &Listener::hear).with(5));
+    source->dispatchEventWith("x");
+    source->dispatchEventWith("x");
+    EXPECT_EQ(listener->heard, (std::vector<std::string>{"called", "x5", "called"}));
+    listener->release();
+    EXPECT_FALSE(source->hasEventListener("x"));
+    source->dispatchEventWith("x");
+    EXPECT_EQ(listener->heard.size(), 3u);
+}
+
+TEST(Events, DataOfAnotherKindIsNone) {
+    EXPECT_EQ(Any("7").as<double>(), 0);
+    EXPECT_EQ(Any(7).as<std::string>(), "");
+    EXPECT_EQ(Any(-2.9).as<int>(), -2);
+    const auto record = std::make_shared<const std::pair<int, int>>(1, 2);
+    EXPECT_EQ((Any(record).as<Ref<const std::pair<int, int>>>()), record);
+    EXPECT_EQ((Any(record).as<Ref<EventDispatcher>>()), nullptr);
+}
+
+TEST(Promises, AnswerOnceAndAtOnceWhenSettled) {
+    const auto promise = make<Promise<int>>();
+    const auto listener = make<Listener>();
+    promise->complete(3);
+    promise->complete(4);
+    promise->fail("too late");
+    promise->then(on(listener.get(), &Listener::settled));
+    EXPECT_EQ(listener->heard, std::vector<std::string>{"3"});
+}
+
+}  // namespace

@@ -1,0 +1,70 @@
+#include "World.h"
+
+namespace {
+
+struct Counter : Object {
+    std::string calls;
+    loop::Timer victim;
+    void count(std::string name) { calls += name; }
+    void cancelVictim() { victim.cancel(); }
+    void fail() { throw std::runtime_error("broken"); }
+    void heardError(std::string, std::string text) { calls += text; }
+    void again() {
+        calls += "+";
+        loop::after(0, on(this, &Counter::count).with("0"));
+    }
+};
+
+struct LoopTest : World {
+    Ref<Counter> counter = make<Counter>();
+    Handler counts(const char* name) { return on(counter.get(), &Counter::count).with(name); }
+};
+
+TEST_F(LoopTest, TimersFireInOrderOnALaterTurn) {
+    loop::after(0.3, counts("a"));
+    loop::after(0.1, counts("b"));
+    loop::after(0.1, counts("c"));
+    loop::after(0, on(counter.get(), &Counter::again));
+    EXPECT_EQ(counter->calls, "");
+    advance(1);
+    EXPECT_EQ(counter->calls, "+0bca");
+}
+
+TEST_F(LoopTest, RepeatsWithoutDriftOrBurst) {
+    loop::every(100, counts("."));
+    advance(600000);
+    EXPECT_EQ(counter->calls.size(), 6000u);
+}
+
+TEST_F(LoopTest, AFailureIsToldOnceAndStopsNobody) {
+    clock->onError().add(on(counter.get(), &Counter::heardError));
+    loop::after(5, on(counter.get(), &Counter::fail));
+    loop::after(5, counts("!"));
+    advance(5);
+    EXPECT_EQ(counter->calls, "broken!");
+}
+
+TEST_F(LoopTest, CancelStopsACallThatIsAlreadyDue) {
+    loop::after(5, on(counter.get(), &Counter::cancelVictim));
+    counter->victim = loop::after(5, counts("x"));
+    advance(10);
+    EXPECT_EQ(counter->calls, "");
+    counter->victim.restart();
+    advance(5);
+    EXPECT_EQ(counter->calls, "x");
+    EXPECT_FALSE(counter->victim.running());
+}
+
+TEST_F(LoopTest, SixtyFramesASecondInTheirSteps) {
+    loop::atFrame(loop::FrameStep::DRAWING).add(counts("d"));
+    loop::frame().add(counts("f"));
+    advance(1000);
+    EXPECT_EQ(counter->calls.size(), 120u);
+    EXPECT_EQ(counter->calls.substr(0, 4), "fdfd");
+    clock->setInBackground(true);
+    counter->calls.clear();
+    advance(1000);
+    EXPECT_NEAR(static_cast<double>(counter->calls.size()), 10, 1);
+}
+
+}  // namespace
