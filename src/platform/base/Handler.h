@@ -13,7 +13,7 @@ public:
     Handler() = default;
     template <class T, class Owner, class Result, class... Params>
     Handler(T* receiver, Result (Owner::*method)(Params...))
-        : call_(std::make_shared<Method<Owner, Result, Params...>>(receiver, method)), life_(receiver->life()) {}
+        : call_(std::make_shared<Method<Owner, Result, Params...>>(receiver, method)), life_(receiver->lifetime()) {}
 
     // Own values fill the last parameters of the method; what the call brings fills the first ones.
     template <class... Values> Handler with(const Values&... values) const {

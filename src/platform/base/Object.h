@@ -22,7 +22,7 @@ public:
 
     // Expires with the object or at release(), whichever is first. For whoever keeps an object only while it takes
     // part.
-    std::weak_ptr<Object*> life() {
+    std::weak_ptr<Object*> lifetime() {
         if (!life_) life_ = std::make_shared<Object*>(this);
         return life_;
     }

@@ -1,0 +1,25 @@
+#include "platform/display/Stage.h"
+
+namespace display {
+
+void Stage::resize(double width, double height) {
+    width_ = width, height_ = height;
+    dispatchEventWith(RESIZE);
+}
+
+Rectangle Stage::getBounds(const DisplayObject*) const { return {0, 0, width_, height_}; }
+
+DisplayObject* Stage::hitTest(Point point) {
+    DisplayObject* hit = Container::hitTest(point);
+    return hit ? hit : this;
+}
+
+void Stage::advance(double seconds) {
+    std::vector<Ref<DisplayObject>> listening;
+    for (const auto& object : descendants())
+        if (object->hasEventListener(ENTER_FRAME)) listening.push_back(object);
+    dispatchEventWith(ENTER_FRAME, false, seconds);
+    for (const auto& object : listening) object->dispatchEventWith(ENTER_FRAME, false, seconds);
+}
+
+}  // namespace display

@@ -1,0 +1,78 @@
+#include "World.h"
+#include "platform/display/TouchProcessor.h"
+
+namespace {
+
+using display::TouchPhase;
+
+struct Pad : display::Container {
+    explicit Pad(double size) { setClipRect(display::Rectangle{0, 0, size, size}); }
+    void init() override { addEventListener(display::TOUCH, on(this, &Pad::hear)); }
+    display::DisplayObject* hitTest(display::Point point) override {
+        display::DisplayObject* hit = Container::hitTest(point);
+        return hit || !clipRect()->contains(point) ? hit : this;
+    }
+    void hear(display::TouchEvent& event) {
+        for (const auto& touch : event.touches)
+            if (event.touch(this) && touch.phase != TouchPhase::STATIONARY)
+                heard += "BM-EHC"[static_cast<int>(touch.phase)] + std::to_string(touch.tapCount);
+        if (event.touches.empty()) heard += "out";
+        if (removesItself) removeFromParent();
+    }
+    std::string heard;
+    bool removesItself = false;
+};
+
+struct TouchTest : World {
+    Ref<display::Stage> stage = make<display::Stage>(1000, 600);
+    Ref<display::TouchProcessor> touches = make<display::TouchProcessor>(std::vector{stage});
+    Ref<Pad> outer = make<Pad>(100), inner = make<Pad>(50);
+    void SetUp() override {
+        stage->addChild(outer);
+        outer->addChild(inner);
+    }
+    void touch(TouchPhase phase, double x, int id = 1) { touches->add({id, phase, {x, 10}}); }
+};
+
+TEST_F(TouchTest, AQuickTapLosesNoPhaseAndTheSecondCountsTwo) {
+    for (int i = 0; i < 2; ++i) {
+        touch(TouchPhase::BEGAN, 10);
+        touch(TouchPhase::ENDED, 12);
+        advance(100);
+    }
+    EXPECT_EQ(inner->heard, "B1E1B2E2");
+    EXPECT_EQ(outer->heard, inner->heard);
+}
+
+TEST_F(TouchTest, TakenOverTouchesAreCancelledForTheOthers) {
+    touch(TouchPhase::BEGAN, 10);
+    advance(20);
+    EXPECT_TRUE(touches->takeOver(1, outer));
+    touch(TouchPhase::MOVED, 30);
+    touch(TouchPhase::ENDED, 30);
+    advance(20);
+    EXPECT_EQ(inner->heard, "B1C1");
+    EXPECT_EQ(outer->heard, "B1M1E1");
+    touch(TouchPhase::BEGAN, 10);
+    advance(20);
+    touches->claim(1, inner);
+    EXPECT_FALSE(touches->takeOver(1, outer));
+}
+
+TEST_F(TouchTest, ATouchWhoseObjectLeavesNeverEnds) {
+    inner->removesItself = true;
+    touch(TouchPhase::BEGAN, 10);
+    touch(TouchPhase::ENDED, 10);
+    advance(20);
+    EXPECT_EQ(inner->heard, "B1C1");
+    EXPECT_EQ(outer->heard, "B1C1");
+}
+
+TEST_F(TouchTest, TheMouseHoversAndLeaves) {
+    touch(TouchPhase::HOVER, 10, 0);
+    touch(TouchPhase::HOVER, 70, 0);
+    advance(20);
+    EXPECT_EQ(inner->heard, "H0out");
+}
+
+}  // namespace
