@@ -6,7 +6,7 @@ include(GoogleTest)
 
 set(STANDARD_HEADERS
     <algorithm> <any> <array> <charconv> <chrono> <cmath> <concepts> <cstdint> <cstring> <deque> <functional> <map>
-    <memory> <numbers> <optional> <random> <set> <span> <stdexcept> <string> <string_view> <tuple> <unordered_map>
+    <memory> <numbers> <numeric> <optional> <random> <set> <span> <stdexcept> <string> <string_view> <tuple> <unordered_map>
     <utility> <variant> <vector>)
 
 function(sources_below result folder)

@@ -1,0 +1,54 @@
+// Textured quads in drawing order, as few draw calls as they need.
+#pragma once
+
+#include "platform/gpu/Matrix.h"
+#include "platform/gpu/Texture.h"
+
+namespace gpu {
+
+struct Corner {
+    Point position;     // in pixels of the target
+    Point coordinates;  // within the texture, 0 to 1
+    double depth = 1;   // divides the coordinates: a card that turns in perspective keeps its picture straight
+};
+using Corners = std::array<Corner, 4>;  // top left, top right, bottom left, bottom right
+
+struct Paint {
+    std::uint32_t tint = 0xFFFFFF;
+    double alpha = 1;
+    bool smooth = true;
+    bool operator==(const Paint&) const = default;
+};
+
+// Breaks only at a new clip rectangle and after sixteen different textures. Allocates nothing once it is warm.
+class Batch {
+public:
+    void begin(int width, int height, Argb background);  // of the window, or of what a capture has bound
+    void setClip(const std::optional<Rectangle>& clip);
+    void add(const Texture& texture, const Corners& corners, const Paint& paint);
+    void end();
+    int drawCalls() const { return drawCalls_; }  // since begin()
+
+private:
+    struct Vertex {
+        float x, y, u, v, q;
+        std::uint32_t colour;
+        float unit;
+    };
+    struct Bound {
+        unsigned handle;
+        bool smooth;
+        bool operator==(const Bound&) const = default;
+    };
+    std::size_t unitOf(const Texture& texture, bool smooth);
+    void flush();
+
+    int width_ = 0, height_ = 0;
+    std::vector<Vertex> vertices_;
+    std::vector<Bound> bound_;
+    std::vector<Ref<TexturePage>> pages_;
+    std::optional<Rectangle> clip_;
+    int drawCalls_ = 0;
+};
+
+}  // namespace gpu

@@ -1,0 +1,74 @@
+#include "platform/gpu/Context.h"
+
+#include <SDL.h>
+
+#include "platform/gpu/Pipeline.h"
+
+namespace gpu {
+
+namespace {
+
+[[noreturn]] void fail(const char* what) { throw std::runtime_error(std::string(what) + ": " + SDL_GetError()); }
+
+}  // namespace
+
+Context::Context(ContextSettings settings) : settings_(std::move(settings)) {
+    if (current_) throw std::logic_error("There is a GPU context already.");
+    if (std::ranges::find(TIERS, settings_.tier) == std::end(TIERS)) settings_.tier = "standard";
+    if (settings_.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    // Never shut down again: the driver's memory stays known, and a restart in place is fast.
+    if (!SDL_WasInit(SDL_INIT_VIDEO) && SDL_InitSubSystem(SDL_INIT_VIDEO)) fail("No video driver");
+    driver_ = SDL_GetCurrentVideoDriver();
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    const unsigned flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE |
+                           (settings_.fullscreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    window_ = SDL_CreateWindow(settings_.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, settings_.width,
+                               settings_.height, flags);
+    if (!window_) fail("No window");
+    current_ = this;
+    create();
+}
+
+Context::~Context() {
+    destroy();
+    SDL_DestroyWindow(window_);
+    current_ = nullptr;
+}
+
+void Context::create() {
+    context_ = SDL_GL_CreateContext(window_);
+    if (!context_) fail("No OpenGL ES 3.0");
+    SDL_GL_SetSwapInterval(1);
+    ++generation_;
+    pipeline_ = std::make_unique<Pipeline>();
+    dispatchEventWith(CREATED);
+}
+
+void Context::destroy() {
+    pipeline_ = nullptr;
+    if (context_) SDL_GL_DeleteContext(std::exchange(context_, nullptr));
+}
+
+int Context::width() const {
+    int width = 0;
+    SDL_GL_GetDrawableSize(window_, &width, nullptr);
+    return width;
+}
+
+int Context::height() const {
+    int height = 0;
+    SDL_GL_GetDrawableSize(window_, nullptr, &height);
+    return height;
+}
+
+void Context::present() { SDL_GL_SwapWindow(window_); }
+
+void Context::loseContext() {
+    destroy();
+    dispatchEventWith(LOST);
+    create();
+}
+
+}  // namespace gpu
