@@ -1,6 +1,7 @@
 #include "platform/display/Container.h"
 
 #include "platform/display/Stage.h"
+#include "platform/gpu/Batch.h"
 #include "platform/loop/Loop.h"
 
 namespace display {
@@ -114,6 +115,7 @@ void Container::render(const RenderState& state) {
         const Rectangle clip = state.matrix.apply(*clipRect_);
         own.clip = state.clip ? state.clip->intersected(clip) : clip;
         if (own.clip->width <= 0 || own.clip->height <= 0) return;
+        state.batch.setClip(own.clip);
     }
     const auto children = children_;
     for (const auto& child : *children) {
@@ -123,6 +125,7 @@ void Container::render(const RenderState& state) {
         const RenderState below{own.batch, matrix, own.alpha * child->alpha(), own.clip};
         loop::Loop::current().guard([&] { child->render(below); });  // one that fails is left out of this frame
     }
+    if (clipRect_) state.batch.setClip(state.clip);
 }
 
 DisplayObject* Container::hitTest(Point point) {

@@ -8,6 +8,8 @@ namespace display {
 inline constexpr std::string_view TOUCH = "touch";
 inline constexpr std::string_view KEY_DOWN = "keyDown";
 inline constexpr std::string_view KEY_UP = "keyUp";
+inline constexpr std::string_view TEXT_INPUT = "textInput";  // a KeyEvent with what was written
+inline constexpr std::string_view WHEEL = "wheel";           // bubbles; the data are notches, up positive
 
 enum class TouchPhase { BEGAN, MOVED, STATIONARY, ENDED, HOVER, CANCELLED };
 

@@ -75,14 +75,14 @@ void TouchProcessor::update(const RawTouch& raw) {
     touch.before = touch.target ? touch.position : raw.position;
     touch.position = raw.position;
     if (raw.phase == TouchPhase::BEGAN) begin(*running);
-    if (raw.phase == TouchPhase::HOVER) hitTest(*running);
+    if (raw.phase == TouchPhase::HOVER) aim(*running);
 }
 
 void TouchProcessor::begin(Running& running) {
     Touch& touch = running.touch;
     touch.start = touch.position;
     running.owner.reset();
-    hitTest(running);
+    aim(running);
     const double now = loop::now();
     std::erase_if(taps_, [&](const Tap& tap) { return now - tap.time > DOUBLE_TAP_MS; });
     touch.tapCount = 1;
@@ -92,13 +92,21 @@ void TouchProcessor::begin(Running& running) {
     taps_.push_back({now, touch.start, touch.tapCount});
 }
 
-void TouchProcessor::hitTest(Running& running) {
-    DisplayObject* hit = nullptr;
+void TouchProcessor::wheel(Point position, double notches) {
+    if (DisplayObject* hit = hitTest(position)) hit->dispatchEventWith(WHEEL, true, notches);
+}
+
+DisplayObject* TouchProcessor::hitTest(Point point) {
     for (auto layer = layers_.rbegin(); layer != layers_.rend(); ++layer) {
-        hit = (*layer)->hitTest(running.touch.position);
+        DisplayObject* hit = (*layer)->hitTest(point);
         hovered_ = *layer;
-        if (hit != layer->get()) break;
+        if (hit != layer->get() || std::next(layer) == layers_.rend()) return hit;
     }
+    return nullptr;
+}
+
+void TouchProcessor::aim(Running& running) {
+    DisplayObject* hit = hitTest(running.touch.position);
     const Ref<DisplayObject> target = hit ? base::self(hit) : nullptr;
     const Ref<DisplayObject> before = std::exchange(running.touch.target, target);
     if (before && before != target && running.touch.phase == TouchPhase::HOVER) {  // the mouse has left it

@@ -21,6 +21,7 @@ public:
 
     void add(const RawTouch& touch) { arrived_.push_back(touch); }
     void setKeys(bool shift, bool control) { shift_ = shift, control_ = control; }
+    void wheel(Point position, double notches);  // raised on what lies there
     void advance();
     virtual void processTouches(const std::vector<RawTouch>& touches, bool shiftDown, bool controlDown);
 
@@ -49,7 +50,8 @@ private:
     Running* find(int id);
     void update(const RawTouch& raw);
     void begin(Running& running);
-    void hitTest(Running& running);
+    DisplayObject* hitTest(Point point);
+    void aim(Running& running);
     void tell(const std::vector<Running*>& changed);
     void cancel(Running& running, const DisplayObject* upTo = nullptr);
     void forgetLost();

@@ -16,8 +16,9 @@ Context::Context(ContextSettings settings) : settings_(std::move(settings)) {
     if (current_) throw std::logic_error("There is a GPU context already.");
     if (std::ranges::find(TIERS, settings_.tier) == std::end(TIERS)) settings_.tier = "standard";
     if (settings_.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-    // Never shut down again: the driver's memory stays known, and a restart in place is fast.
-    if (!SDL_WasInit(SDL_INIT_VIDEO) && SDL_InitSubSystem(SDL_INIT_VIDEO)) fail("No video driver");
+    // The driver stays loaded for the whole process: a new window is fast, and its own memory stays known.
+    if (!SDL_WasInit(SDL_INIT_VIDEO) && (SDL_InitSubSystem(SDL_INIT_VIDEO) || SDL_GL_LoadLibrary(nullptr)))
+        fail("No video driver");
     driver_ = SDL_GetCurrentVideoDriver();
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);

@@ -1,0 +1,45 @@
+// The window with all that is drawn in it: the stages of the game, and above them the overlay.
+#pragma once
+
+#include "platform/display/TouchProcessor.h"
+#include "platform/gpu/Batch.h"
+#include "platform/gpu/Context.h"
+#include "platform/loop/Loop.h"
+
+namespace display {
+
+// One for the life of the loop; it survives restarts of the game. Without open() nothing is drawn, but all else works.
+class Screen : public EventDispatcher {
+public:
+    static Screen& current() { return loop::shared<Screen>(); }
+    void init() override;
+
+    void open(const gpu::ContextSettings& settings);
+    const Ref<gpu::Context>& context() const { return context_; }
+    void setSize(double width, double height);  // for who has no window
+
+    // Preloader, alerts and developer tools: above all else, hit-tested first, there before the game's root.
+    const Ref<Stage>& overlay() const { return overlay_; }
+    const Ref<Stage>& stage() const { return stage_; }  // the game's; none between two starts
+    void setStage(const Ref<Stage>& stage);
+    void setDrawing(bool drawing) { drawing_ = drawing; }
+
+    TouchProcessor& touches() const { return *touches_; }
+    void setTouchProcessor(const Ref<TouchProcessor>& touches) { touches_ = touches; }
+    std::vector<Ref<Stage>> layers() const;  // from the bottom
+    int drawCalls() const { return batch_.drawCalls(); }
+
+private:
+    void readInput();
+    void enterFrame(double seconds);
+    void draw();
+    void resize();
+
+    Ref<gpu::Context> context_;
+    gpu::Batch batch_;
+    Ref<Stage> overlay_ = make<Stage>(1136, 640), stage_;
+    Ref<TouchProcessor> touches_;
+    bool drawing_ = false;
+};
+
+}  // namespace display
