@@ -34,7 +34,9 @@ void openOnce() { static const Device device; }
 Sound::Sound(std::string file) : file_(std::move(file)) {
     openOnce();
     decoding_ = std::async(std::launch::async, [this] {
-        return Mix_LoadWAV_RW(SDL_RWFromConstMem(file_.data(), static_cast<int>(file_.size())), 1);
+        Mix_Chunk* chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(file_.data(), static_cast<int>(file_.size())), 1);
+        SDL_TLSCleanup();  // SDL does this only for threads of its own
+        return chunk;
     });
 }
 
