@@ -54,6 +54,13 @@ BENCHMARK_F(Text, withFourFilters)(benchmark::State& state) {
     const text::TextStyle rich = style(FOUR);
     for (auto _ : state) benchmark::DoNotOptimize(text::draw(text::layout("GET CHIPS", rich), rich));
 }
+BENCHMARK_F(Text, chatPage)(benchmark::State& state) {
+    text::TextStyle page = style({});
+    page.width = 400, page.wrap = page.markup = true;
+    std::string lines;
+    for (int i = 0; i < 20; ++i) lines += "<font color='#2fdf00'><b>Mila</b></font> won 12,400 with a pair of aces\n";
+    for (auto _ : state) benchmark::DoNotOptimize(text::draw(text::layout(lines, page), page));
+}
 BENCHMARK_F(Text, found)(benchmark::State& state) {
     const text::TextStyle rich = style(FOUR);
     for (auto _ : state) benchmark::DoNotOptimize(text::TextCache::current().get("GET CHIPS", rich));

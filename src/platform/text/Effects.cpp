@@ -177,10 +177,11 @@ void blurAll(Canvas& canvas, const Filter& filter) {
 Ref<gpu::Bitmap> Canvas::bitmap() const {
     const auto result = make<gpu::Bitmap>(width, height);
     std::ranges::transform(pixels, result->edit(), [](const Pixel& pixel) -> gpu::Argb {
-        const float alpha = std::min(pixel[0], 1.f);
-        const auto byte = [](float value) { return static_cast<gpu::Argb>(std::min(value, 1.f) * 255 + 0.5f); };
-        if (byte(alpha) == 0) return 0;
-        return byte(alpha) << 24 | byte(pixel[1] / alpha) << 16 | byte(pixel[2] / alpha) << 8 | byte(pixel[3] / alpha);
+        if (pixel[0] < 0.5f / 255) return 0;
+        const float scale = 255 / pixel[0];
+        const auto byte = [](float value) { return static_cast<gpu::Argb>(std::min(value, 255.f) + 0.5f); };
+        return byte(pixel[0] * 255) << 24 | byte(pixel[1] * scale) << 16 | byte(pixel[2] * scale) << 8 |
+               byte(pixel[3] * scale);
     });
     return result;
 }
