@@ -86,7 +86,7 @@ void stroke(const Fill& fill, const gpu::Rectangle& box, Canvas& canvas) {
 // A fill needs a font of the game.
 const Fill* fillOf(const TextStyle& style) {
     if (!style.fill || Fonts::current().has(style.format->font)) return style.fill.get();
-    base::logOnce("text", LogLevel::WARN, "No fill for the unknown font " + style.format->font);
+    base::logOnce("Text", LogLevel::WARN, "No fill for the unknown font " + style.format->font);
     return nullptr;
 }
 

@@ -4,6 +4,7 @@
 #include FT_FREETYPE_H
 
 #include "platform/base/Convert.h"
+#include "platform/base/Log.h"
 #include "platform/files/Files.h"
 #include "platform/loop/Loop.h"
 
@@ -45,7 +46,9 @@ void Fonts::load(const std::string& folder, std::string_view locale) {
 const Fonts::Entry& Fonts::entry(std::string_view family) const {
     if (entries_.empty()) throw std::logic_error("No fonts are loaded.");
     auto found = std::ranges::find(entries_, family, &Entry::family);
-    if (found == entries_.end()) found = std::ranges::find(entries_, "Arial", &Entry::family);
+    if (found != entries_.end()) return *found;
+    base::logOnce("Text", LogLevel::DEBUG, "No font " + std::string(family));
+    found = std::ranges::find(entries_, "Arial", &Entry::family);
     return found == entries_.end() ? entries_.front() : *found;
 }
 

@@ -63,7 +63,10 @@ std::vector<std::size_t> breaksOf(const std::string& text) {
 
 class Typesetter {
 public:
-    explicit Typesetter(const TextStyle& style) : style_(style), format_(*style.format) {}
+    explicit Typesetter(const TextStyle& style) : style_(style), format_(*style.format) {
+        const double room = style.width - 2 * inset() - margins();
+        if (style.wrap && room > 0) room_ = room;
+    }
 
     Layout set(const std::vector<Run>& runs) {
         for (const Run& run : runs) shape(run);
@@ -87,7 +90,8 @@ private:
     double inset() const { return style_.gutter ? GUTTER : 0; }
     double margins() const { return format_.leftMargin + format_.rightMargin; }
     double indentOf(const Piece& piece) const { return piece.startsParagraph ? format_.indent : 0; }
-    char characterOf(const Shaped& shaped) const { return text_[shaped.place]; }
+    bool isBreak(const Shaped& shaped) const { return text_[shaped.place] == '\n'; }
+    bool isBlank(const Shaped& shaped) const { return text_[shaped.place] == ' ' || isBreak(shaped); }
 
     void shape(const Run& run);
     void shape(const Run& run, const Face& face, std::size_t begin, std::size_t end);
@@ -97,6 +101,7 @@ private:
 
     const TextStyle& style_;
     const TextFormat& format_;
+    double room_ = std::numeric_limits<double>::infinity();  // for a line, where lines wrap
     std::string text_;
     std::vector<Shaped> shaped_;
     std::vector<Piece> pieces_;
@@ -146,8 +151,7 @@ void Typesetter::shape(const Run& run, const Face& face, std::size_t begin, std:
 
 // Behind each "\n"; in a line that is too long at the last place that allows it, or else inside the word.
 void Typesetter::breakLines() {
-    const double room = style_.wrap && hasWidth() ? style_.width - 2 * inset() - margins() : 0;
-    const std::vector<std::size_t> places = room > 0 ? breaksOf(text_) : std::vector<std::size_t>();
+    const std::vector<std::size_t> places = std::isinf(room_) ? std::vector<std::size_t>() : breaksOf(text_);
     Piece line{0, 0, true, false};
     std::size_t chance = 0;
     double width = format_.indent;
@@ -157,14 +161,14 @@ void Typesetter::breakLines() {
     };
     for (std::size_t i = 0; i < shaped_.size(); ++i) {
         const Shaped& shaped = shaped_[i];
-        if (characterOf(shaped) == '\n') {
+        if (isBreak(shaped)) {
             finish(i + 1, false);
             continue;
         }
         const bool isNext = i > line.begin && shaped.place != shaped_[i - 1].place;
         if (isNext && std::ranges::binary_search(places, shaped.place)) chance = i;
         width += shaped.advance;
-        if (room <= 0 || width <= room || i == line.begin || characterOf(shaped) == ' ') continue;
+        if (width <= room_ || i == line.begin || isBlank(shaped)) continue;
         finish(chance > line.begin ? chance : i, true);
         i = line.begin - 1;
     }
@@ -176,8 +180,8 @@ void Typesetter::measure(const Piece& piece) {
     double size = 0;
     for (std::size_t i = piece.begin; i < piece.end; ++i)
         line.width += shaped_[i].advance, size = std::max(size, shaped_[i].glyph.size);
-    for (std::size_t i = piece.end; piece.wraps && i > piece.begin && characterOf(shaped_[i - 1]) == ' '; --i)
-        line.width -= shaped_[i - 1].advance;  // the blank at which a line breaks takes no room
+    for (std::size_t i = piece.end; i-- > piece.begin && isBlank(shaped_[i]);)  // where a line breaks they take no room
+        if (piece.wraps || line.width + indentOf(piece) > room_) line.width -= shaped_[i].advance;
     if (size == 0) size = shaped_.back().glyph.size;
     line.top = result_.lines.empty() ? 0 : result_.textHeight + format_.leading;
     line.height = size * (Fonts::current().ascent() + Fonts::current().descent());
@@ -195,7 +199,7 @@ void Typesetter::place(const Piece& piece, Line& line) {
     double x = line.x;
     for (std::size_t i = piece.begin; i < piece.end; ++i) {
         const Shaped& shaped = shaped_[i];
-        if (characterOf(shaped) == '\n') continue;
+        if (isBreak(shaped)) continue;
         Glyph glyph = shaped.glyph;
         glyph.x = x + shaped.offsetX, glyph.y = line.baseline - shaped.offsetY;
         result_.glyphs.push_back(glyph);

@@ -1,6 +1,7 @@
 #include "Fonts.h"
 #include "World.h"
-#include "platform/base/Texts.h"
+#include "platform/gpu/Capture.h"
+#include "platform/gpu/Context.h"
 #include "platform/text/BitmapFont.h"
 #include "platform/text/Markup.h"
 #include "platform/text/TextCache.h"
@@ -174,6 +175,22 @@ TEST_F(TextTest, FinishedTextsAreSharedUntilMemoryIsShort) {
     }
     EXPECT_LT(cache.size(), 100u);
     EXPECT_GT(cache.size(), 20u);
+}
+
+TEST_F(TextTest, ComesBackWhenTheGpuForgets) {
+    const auto context = make<gpu::Context>(gpu::ContextSettings{.offscreen = true});
+    const auto shown = text::TextCache::current().get("All in", style(20));
+    const auto picture = [&] {
+        return gpu::capture(80, 30, 0, [&](gpu::Batch& batch) {
+            batch.add(*shown->texture(), {{{{0, 0}, {0, 0}}, {{80, 0}, {1, 0}}, {{0, 30}, {0, 1}}, {{80, 30}, {1, 1}}}},
+                      {});
+        });
+    };
+    const auto before = picture();
+    context->loseContext();
+    const auto after = picture();
+    EXPECT_TRUE(std::equal(before->pixels(), before->pixels() + 80 * 30, after->pixels()));
+    EXPECT_GT(std::count(after->pixels(), after->pixels() + 80 * 30, 0xFFFFFFFF), 0);
 }
 
 TEST_F(TextTest, ABitmapFontFillsABox) {
