@@ -2,6 +2,7 @@
 
 #include "art/drawing/Blur.h"
 #include "art/drawing/Glyphs.h"
+#include "art/drawing/Gradient.h"
 
 #include <cairo.h>
 
@@ -16,6 +17,7 @@ Picture::Picture(cairo_surface_t* surface)
       width_(cairo_image_surface_get_width(surface)),
       height_(cairo_image_surface_get_height(surface)) {
     require(cairo_surface_status(surface), "Picture");
+    cairo_surface_mark_dirty(surface);  // else what row() writes counts as empty
 }
 
 Picture::Picture(int width, int height) : Picture(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)) {}
@@ -36,7 +38,6 @@ bool Picture::operator==(const Picture& other) const {
 }
 
 void Picture::write(const std::string& file) const {
-    cairo_surface_mark_dirty(surface());
     require(cairo_surface_write_to_png(surface(), file.c_str()), file);
 }
 
@@ -112,10 +113,28 @@ void Canvas::setLine(double width) {
     cairo_set_line_width(cairo_.get(), std::max(width, std::hypot(pixel, none)));
 }
 
+// Narrow pictures are stretched by the views, and noise would become stripes.
+static bool isLarge(const Rectangle& pixels) { return pixels.width > 200 && pixels.height > 100; }
+
 void Canvas::fill(const Form& form, const Paint& paint) {
-    ink(paint, form);
+    cairo_t* cairo = cairo_.get();
+    cairo_matrix_t matrix;
+    cairo_get_matrix(cairo, &matrix);
+    const Matrix toPixels = {matrix.xx, matrix.yx, matrix.xy, matrix.yy, matrix.x0, matrix.y0};
+    const Rectangle covered = toPixels.apply(form.bounds()).grown(1);
+    const Rectangle part = covered.intersected({0, 0, 1.0 * picture_.width(), 1.0 * picture_.height()});
+    if (paint.stops.size() > 1 && isLarge(part)) {
+        const Rectangle whole = {std::floor(part.x), std::floor(part.y), std::ceil(part.width) + 1,
+                                 std::ceil(part.height) + 1};
+        const Picture gradient = paintGradient(paint, form.bounds(), toPixels, whole);
+        cairo_identity_matrix(cairo);
+        cairo_set_source_surface(cairo, gradient.surface(), whole.x, whole.y);
+        cairo_set_matrix(cairo, &matrix);
+    } else {
+        ink(paint, form);
+    }
     trace(form);
-    cairo_fill(cairo_.get());
+    cairo_fill(cairo);
 }
 
 void Canvas::cut(const Form& form) {
@@ -126,6 +145,12 @@ void Canvas::cut(const Form& form) {
 
 void Canvas::light(const Form& form, const Paint& paint) {
     cairo_set_operator(cairo_.get(), CAIRO_OPERATOR_ATOP);
+    fill(form, paint);
+    cairo_set_operator(cairo_.get(), CAIRO_OPERATOR_OVER);
+}
+
+void Canvas::shine(const Form& form, const Paint& paint) {
+    cairo_set_operator(cairo_.get(), CAIRO_OPERATOR_SCREEN);
     fill(form, paint);
     cairo_set_operator(cairo_.get(), CAIRO_OPERATOR_OVER);
 }

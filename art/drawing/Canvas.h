@@ -48,8 +48,9 @@ public:
     const Picture& picture() const { return picture_; }
 
     void fill(const Form& form, const Paint& paint);
-    void cut(const Form& form);                                       // a hole in what has been drawn
-    void light(const Form& form, const Paint& paint);                 // only on what has been drawn
+    void cut(const Form& form);                        // a hole in what has been drawn
+    void light(const Form& form, const Paint& paint);  // only on what has been drawn
+    void shine(const Form& form, const Paint& paint);  // adds light, so that dark ground keeps its colour
     void stroke(const Form& form, const Paint& paint, double width);  // on the outline, with round ends
     void dashes(const Form& form, const Paint& paint, double width, double length, double gap);
     void edge(const Form& form, const Paint& paint, double width = 1.5);  // inside the outline

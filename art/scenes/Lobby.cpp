@@ -9,7 +9,7 @@ using std::numbers::pi;
 void lobby(Canvas& canvas, const Recipe& recipe) {
     drawRoom(canvas);
     const double width = canvas.width(), middleOfTiles = recipe.isIn("lobby/phone/") ? 320 : 360;
-    canvas.fill(ellipse(around({width / 2, middleOfTiles}, width * 1.1, 560)), glow(GOLD.with(0.3)));
+    canvas.shine(ellipse(around({width / 2, middleOfTiles}, width * 1.15, 620)), glow(Colour(0xFFA73C, 0.34)));
 }
 
 // A rail and plants close to the viewer, dark against the light.
@@ -126,15 +126,15 @@ void lobbyTile(Canvas& canvas, const Recipe& recipe) {
     const double extra = recipe.number("top", 0), height = canvas.height() - extra, sunk = isDown ? 2 : 0;
     const double width = isPhone ? 140 : 148, label = extra + height / 2 + (isPhone ? 97 : 80);
     const Rectangle body = {(canvas.width() - width) / 2, extra + 6, width, height - 18};
-    const Tone face = isGold ? recipe.tone() : Tone{0x5A4CA0, 0x2E2560, 0x1A1440};
+    const Tone face = isGold ? recipe.tone() : Tone{0x5A4CA0, 0x2E2560, 0x3A2F7A};
     const Outline outline = [](const Rectangle& box) { return rounded(box, 20); };
     drawRaised(canvas, outline, body, face, {.isDown = isDown, .hasGloss = false, .lip = 5});
 
     const Rectangle top = {body.x, body.y + sunk, body.width, body.height};
     const double bandTop = 2 * label - body.bottom() + sunk;
     canvas.clipped(outline(top.grown(-1.5)), [&](Canvas&) {
-        canvas.fill(ellipse(around({middle(top).x, (top.y + bandTop) / 2}, width * 1.5, width * 1.6)),
-                    glow(WHITE.with(isGold ? 0.5 : 0.35)));
+        canvas.fill(ellipse(around({middle(top).x, (top.y + bandTop) / 2}, 168, 168)),
+                    glow(WHITE.with(isGold ? 0.6 : 0.42)));
         const Rectangle band = {top.x, bandTop, top.width, top.bottom() - bandTop};
         canvas.fill(box(band), isGold   ? Paint(WHITE.with(0.25))
                                : isDown ? Paint(tone("gold"))
@@ -149,10 +149,10 @@ void lobbyTile(Canvas& canvas, const Recipe& recipe) {
     const Rectangle picture = around({middle(top).x, (top.y + bandTop) / 2}, std::min(112.0, width - 24), size);
     tilePicture(canvas, what, picture);
     if (!extra) return;
-    for (int i = 0; i < 7; ++i) {  // coins rising over the upper edge
-        const double x = middle(top).x + (i - 3) * width * 0.14,
-                     lift = extra * (0.25 + 0.55 * std::abs(std::sin(i * 1.9)));
-        drawChip(canvas, {x, top.y + 6 - lift + 4 * (i % 2)}, 11 + 2 * (i % 3 == 0), 0xE2A52E);
+    for (const int i : {-3, 3, -2, 2, -1, 1, 0}) {  // coins rising over the upper edge, the highest in front
+        const double lift = (extra - 14) * (1 - 0.3 * std::abs(i)), x = middle(top).x + i * width * 0.12;
+        canvas.shadow(disc({x, top.y + 2 - lift}, 13), SMALL);
+        drawChip(canvas, {x, top.y + 2 - lift}, 13, 0xE2A52E);
     }
 }
 

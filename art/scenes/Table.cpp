@@ -10,10 +10,12 @@ void drawRoom(Canvas& canvas) {
     const Rectangle box = canvas.box();
     canvas.fill(art::box(box), Paint({{0, ROOM_LIGHT}, {0.55, ROOM}, {1, ROOM_SHADE}}, Point{0.5, 0.42}, 0.75));
     for (int i = 0; i < 12; ++i) {  // lamps far behind, out of focus
-        const double x = box.width * (0.06 + 0.08 * i), sway = std::sin(i * 2.4), size = 26 + 12 * std::sin(i * 1.7);
-        const Colour light = (i % 3 ? GOLD : Colour(0xFF9E6B)).with(0.07 + 0.03 * sway);
-        canvas.fill(disc({x, box.height * 0.09 + 34 * sway}, size), light);
-        canvas.fill(disc({x, box.height * 0.09 + 34 * sway}, size * 2.4), glow(light.with(0.06)));
+        const double sway = std::sin(i * 2.4), size = 24 + 13 * std::sin(i * 1.7);
+        const Point at = {box.width * (0.06 + 0.08 * i), box.height * 0.08 + 32 * sway};
+        const Colour light = (i % 3 ? Colour(0xFFC864) : Colour(0xFF8A5C)).with(0.11 + 0.04 * sway);
+        canvas.shine(disc(at, size), Paint({{0, light.with(light.alpha * 0.7)}, {0.9, light}, {1, light.with(0)}},
+                                           Point{0.5, 0.5}, 0.5));
+        canvas.shine(disc(at, size * 2.6), glow(light.with(0.08)));
     }
 }
 
@@ -46,8 +48,8 @@ void chairs(Canvas& canvas, const Recipe& recipe) {
     const Point centre = middle(canvas.box());
     for (const Point& seat : recipe.name() == "chairs5" ? FIVE : NINE) {
         const bool isAtSide = std::abs(seat.x) > 340;
-        const double angle = isAtSide ? std::atan2(seat.y * 0.6, seat.x) : std::atan2(seat.y, seat.x * 0.25);
-        const double reach = std::min(50.5 / std::abs(std::cos(angle)), 73 / std::abs(std::sin(angle))) + 14;
+        const double angle = isAtSide ? std::atan2(seat.y * 0.6, seat.x) : std::atan2(seat.y, seat.x * 0.14);
+        const double reach = std::min(50.5 / std::abs(std::cos(angle)), 73 / std::abs(std::sin(angle))) + 13;
         const Matrix place = Matrix().rotate(angle).translate(centre.x + seat.x, centre.y + seat.y - 10);
         canvas.placed(place, [&](Canvas&) {
             const Form back = rounded({reach - 80, -46, 80, 92}, 34);

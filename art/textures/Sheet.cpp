@@ -12,7 +12,7 @@ namespace art {
 
 namespace {
 
-constexpr double WIDTH = 1500, GAP = 14, LABEL = 14;
+constexpr double WIDTH = 1440, HEIGHT = 1100, GAP = 14, LABEL = 14;
 
 struct Exhibit {
     const Recipe* recipe;
@@ -43,35 +43,33 @@ void show(Canvas& canvas, const Recipe& recipe, Set set, Point at) {
     part({x + half, at.y, wide, recipe.height}, {x + half - half * wide, at.y, recipe.width * wide, recipe.height});
 }
 
-std::string folderOf(const Recipe& recipe) { return recipe.id.substr(0, recipe.id.rfind('/')); }
-
-double arrange(std::vector<Exhibit>& exhibits) {
+// From left to right, row by row, page by page.
+std::vector<std::vector<Exhibit>> arrange(const std::vector<const Recipe*>& recipes) {
+    std::vector<std::vector<Exhibit>> pages(1);
     double x = GAP, y = GAP, row = 0;
-    const Recipe* before = nullptr;
-    for (auto& [recipe, place] : exhibits) {
+    for (const Recipe* recipe : recipes) {
         const double width = std::max(shownWidth(*recipe), 60.0);
-        const bool isNew = before && folderOf(*before) != folderOf(*recipe) &&
-                           folderOf(*before).substr(0, 18) != folderOf(*recipe).substr(0, 18);
-        if (x + width + GAP > WIDTH || (isNew && x > WIDTH * 0.8)) x = GAP, y += row + LABEL + GAP, row = 0;
-        place = {x, y, width, recipe->height};
+        if (x + width + GAP > WIDTH) x = GAP, y += row + LABEL + GAP, row = 0;
+        if (y + recipe->height + LABEL > HEIGHT && !pages.back().empty()) pages.emplace_back(), x = y = GAP, row = 0;
+        pages.back().push_back({recipe, {x, y, width, recipe->height}});
         x += width + GAP;
         row = std::max(row, recipe->height);
-        before = recipe;
     }
-    return y + row + LABEL + GAP;
+    return pages;
 }
 
-void writeSheet(std::vector<Exhibit> exhibits, const std::string& file, Set set) {
-    const double height = arrange(exhibits);
+void writePage(const std::vector<Exhibit>& exhibits, const std::string& file, Set set) {
+    double height = 0;
+    for (const Exhibit& exhibit : exhibits) height = std::max(height, exhibit.place.bottom() + LABEL + GAP);
     Canvas canvas(WIDTH, height, 1);
     canvas.fill(box(canvas.box()), ROOM);
     for (const auto& [recipe, place] : exhibits) {
         show(canvas, *recipe, set, {place.x, place.y});
         const std::string id = recipe->id.substr(recipe->id.find('/') + 1);
-        const std::string label = fmt::format("{} {}x{}", id, recipe->width, recipe->height);
-        const Form line = text(label, 8.5).moved(place.x, place.y + recipe->height + 10);
-        canvas.clipped(box({place.x, place.y + recipe->height, place.width + GAP - 2, LABEL + 2}),
-                       [&](Canvas&) { canvas.fill(line, SOFT); });
+        const Form label =
+            text(fmt::format("{} {}x{}", id, recipe->width, recipe->height), 9).moved(place.x, place.bottom() + 11);
+        canvas.clipped(box({place.x, place.bottom(), place.width + GAP - 2, LABEL}),
+                       [&](Canvas&) { canvas.fill(label, SOFT); });
     }
     canvas.picture().write(file);
 }
@@ -80,15 +78,16 @@ void writeSheet(std::vector<Exhibit> exhibits, const std::string& file, Set set)
 
 void writeSheets(const std::string& folder, Set set) {
     const std::vector<Recipe> recipes = readRecipes();
-    std::map<std::string, std::vector<Exhibit>> sheets;
-    for (const Recipe& recipe : recipes) sheets[atlasesOf(recipe, set).front()].push_back({&recipe, {}});
+    std::map<std::string, std::vector<const Recipe*>> atlases;
+    for (const Recipe& recipe : recipes) atlases[atlasesOf(recipe, set).front()].push_back(&recipe);
+    std::vector<std::pair<std::string, std::vector<Exhibit>>> pages;
+    for (const auto& [atlas, members] : atlases)
+        for (int number = 0; std::vector<Exhibit> & page : arrange(members))
+            pages.emplace_back(
+                fmt::format("{}/{}-{}-{}.png", folder, set == Set::HD ? "hd" : "packaged", atlas, ++number),
+                std::move(page));
     std::filesystem::create_directories(folder);
-    std::vector<std::string> names;
-    for (const auto& [name, _] : sheets) names.push_back(name);
-    forEach(names.size(), [&](std::size_t i) {
-        const std::string file = fmt::format("{}/{}{}.png", folder, names[i], set == Set::PACKAGED ? "-packaged" : "");
-        writeSheet(sheets[names[i]], file, set);
-    });
+    forEach(pages.size(), [&](std::size_t i) { writePage(pages[i].second, pages[i].first, set); });
 }
 
 }  // namespace art
