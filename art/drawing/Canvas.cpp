@@ -222,19 +222,20 @@ void Canvas::faded(double alpha, const Drawing& drawing) {
 }
 
 void Canvas::greyed(const Drawing& drawing) {
-    cairo_push_group(cairo_.get());
-    drawing(*this);
-    cairo_pattern_t* coloured = cairo_pop_group(cairo_.get());
-    cairo_push_group(cairo_.get());
-    cairo_set_source(cairo_.get(), coloured);
+    Canvas layer(*this, 0);
+    drawing(layer);
+    cairo_surface_flush(layer.picture_.surface());
+    for (int y = 0; y < layer.picture_.height(); ++y)
+        for (std::uint32_t& pixel : layer.picture_.row(y)) {
+            const std::uint32_t grey = (3 * (pixel >> 16 & 255) + 6 * (pixel >> 8 & 255) + (pixel & 255)) / 10;
+            pixel = (pixel & 0xFF000000) | grey * 0x010101;
+        }
+    cairo_surface_mark_dirty(layer.picture_.surface());
+    cairo_save(cairo_.get());
+    cairo_identity_matrix(cairo_.get());
+    cairo_set_source_surface(cairo_.get(), layer.picture_.surface(), 0, 0);
     cairo_paint(cairo_.get());
-    cairo_set_operator(cairo_.get(), CAIRO_OPERATOR_HSL_SATURATION);
-    cairo_set_source_rgb(cairo_.get(), 0.5, 0.5, 0.5);
-    cairo_mask(cairo_.get(), coloured);
-    cairo_pop_group_to_source(cairo_.get());
-    cairo_set_operator(cairo_.get(), CAIRO_OPERATOR_OVER);
-    cairo_paint(cairo_.get());
-    cairo_pattern_destroy(coloured);
+    cairo_restore(cairo_.get());
 }
 
 void Canvas::placed(const Matrix& matrix, const Drawing& drawing) {

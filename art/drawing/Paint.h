@@ -28,4 +28,12 @@ inline Paint glow(const Colour& colour) {
     return {{{0, colour}, {0.5, colour.with(colour.alpha * 0.4)}, {1, colour.with(0)}}, {0.5, 0.5}, 0.5};
 }
 
+// Lamp light: nearly white inside, then gold, then gone.
+inline Paint warmth(double alpha) {
+    return {
+        {{0, {0xFFEBB8, alpha}}, {0.3, {0xFFBE5C, alpha * 0.55}}, {0.65, {0xF08F3C, alpha * 0.18}}, {1, {0xD06A30, 0}}},
+        {0.5, 0.5},
+        0.5};
+}
+
 }  // namespace art

@@ -9,7 +9,7 @@ using std::numbers::pi;
 void lobby(Canvas& canvas, const Recipe& recipe) {
     drawRoom(canvas);
     const double width = canvas.width(), middleOfTiles = recipe.isIn("lobby/phone/") ? 320 : 360;
-    canvas.shine(ellipse(around({width / 2, middleOfTiles}, width * 1.15, 620)), glow(Colour(0xFFA73C, 0.34)));
+    canvas.shine(ellipse(around({width / 2, middleOfTiles}, width * 1.2, 640)), warmth(0.42));
 }
 
 // A rail and plants close to the viewer, dark against the light.

@@ -38,7 +38,7 @@ void popupGold(Canvas& canvas, const Recipe& recipe) {
     canvas.fill(body, tone("panel"));
     canvas.clipped(body, [&](Canvas&) {
         const double width = canvas.width() * 1.1, height = canvas.height() * 0.9;
-        canvas.fill(ellipse(around({canvas.width() / 2, 0}, width, height)), glow(GOLD.with(0.35)));
+        canvas.shine(ellipse(around({canvas.width() / 2, 0}, width, height)), warmth(0.42));
     });
     canvas.edge(body, tone("gold"), 3);
 }
@@ -47,7 +47,7 @@ void popupStar(Canvas& canvas, const Recipe& recipe) {
     popupGold(canvas, recipe);
     const Tone& metal = tone(recipe.status());
     const Point centre = {canvas.width() / 2, 205};
-    canvas.fill(disc(centre, 190), glow(metal.top.with(0.6)));
+    canvas.shine(disc(centre, 200), glow(metal.top.with(0.5)));
     canvas.shadowed(UNDER_PANEL, [&](Canvas& layer) {
         layer.fill(star(centre, 130, 5, 0.5), metal);
         layer.edge(star(centre, 130, 5, 0.5), metal.top.lighter(0.4), 4);
@@ -61,8 +61,7 @@ void shop(Canvas& canvas, const Recipe&) {
     const double width = canvas.width(), height = canvas.height();
     const Colour dark = BLACK.with(0.55), none = BLACK.with(0);
     canvas.fill(box(canvas.box()), Paint({{0, dark}, {0.35, none}, {0.65, none}, {1, dark}}, Point{0, 0}, Point{1, 0}));
-    canvas.fill(ellipse(around({width / 2, height * 0.74}, width * 0.62, 150)), glow(GOLD.with(0.4)));
-    canvas.fill(ellipse(around({width / 2, height * 0.74}, width * 0.34, 70)), glow(WHITE.with(0.3)));
+    canvas.shine(ellipse(around({width / 2, height * 0.74}, width * 0.62, 170)), warmth(0.6));
 }
 
 // Light paper. The upper and the lower half are two pictures, which meet at the tear line.
@@ -71,7 +70,7 @@ void ticket(Canvas& canvas, const Recipe& recipe) {
     const double width = canvas.width(), height = canvas.height(), seam = isUpper ? height : 0;
     canvas.fill(rounded(canvas.box(), 14, isUpper ? TOP : BOTTOM), tone("card"));
     for (const double x : {0.0, width}) canvas.cut(disc({x, seam}, 10));
-    canvas.dashes(line({14, seam}, {width - 14, seam}), tone("card").lip, 3, 6, 5);
+    canvas.fill(box({14, isUpper ? height - 1 : 0, width - 28, 1}), tone("card").lip);
 }
 
 void digits(Canvas& canvas, const Recipe&) {
@@ -109,12 +108,13 @@ void vipStrip(Canvas& canvas, const Recipe&) {
 // Chips springing up in a fountain.
 void offer(Canvas& canvas, const Recipe&) {
     const double width = canvas.width(), height = canvas.height();
-    canvas.fill(ellipse({0, 0, width, height * 0.95}), glow(GOLD.with(0.5)));
+    canvas.fill(ellipse({0, 0, width, height * 0.95}), warmth(0.6));
     static constexpr Colour COLOURS[] = {0xE2A52E, 0xD8434F, 0x8A55D6, 0x3D7BE0, 0x2FA866};
-    for (int i = 0; i < 26; ++i) {
-        const double height01 = std::fmod(i * 0.38, 1.0), spread = 0.16 + 0.3 * height01;
-        const Point at = {width * (0.5 + spread * std::sin(i * 2.399)), height * (0.72 - 0.62 * height01)};
-        const double radius = 20 + 9 * std::sin(i * 1.3);
+    constexpr int COUNT = 24;
+    for (int i = 0; i < COUNT; ++i) {
+        const double rise = (i + 0.5) / COUNT, side = std::fmod(i * 0.618, 1.0) - 0.5;
+        const Point at = {width * (0.5 + side * (0.25 + 0.62 * rise)), height * (0.68 - 0.6 * rise)};
+        const double radius = 26 - 10 * rise + 5 * std::sin(i * 1.3);
         const Matrix turned =
             Matrix().scale(1, 0.55 + 0.4 * std::abs(std::sin(i * 0.9))).rotate(i * 0.7).translate(at.x, at.y);
         canvas.placed(turned, [&](Canvas&) { drawChip(canvas, {0, 0}, radius, COLOURS[i % 5]); });

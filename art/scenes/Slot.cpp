@@ -19,7 +19,7 @@ void slotBody(Canvas& canvas, const Recipe&) {
     canvas.fill(form, Tone{0x6A4BB8, 0x2A1858, {}});
     canvas.fill(rounded(body.grown(-10), 36), Tone{0x523A9C, 0x241650, {}});
     canvas.edge(form, tone("gold"), 5);
-    canvas.fill(ellipse(around({body.width * 0.66, 90}, 560, 260)), glow(GOLD.with(0.35)));
+    canvas.shine(ellipse(around({599, 100}, 600, 280)), warmth(0.5));
     window(canvas, {376, 196, 446, 393}, 16);
     window(canvas, {36, 196, 306, 393}, 16);
     for (double x = 60; x < body.width - 40; x += 34)  // little lamps along the upper edge

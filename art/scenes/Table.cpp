@@ -115,7 +115,7 @@ void strength(Canvas& canvas, const Recipe&) {
 // The light round a card of the best hand. The card covers the middle.
 void cardLight(Canvas& canvas, const Recipe&) {
     const Form card = rounded(canvas.box().grown(-10), 9);
-    canvas.shadow(rounded(canvas.box().grown(-8), 11), {0, 3.2, 1, GOLD});
+    for (const double blur : {3.5, 2.0}) canvas.shadow(rounded(canvas.box().grown(-7), 12), {0, blur, 0.9, 0xFFC64A});
     canvas.cut(card);
 }
 

@@ -65,7 +65,7 @@ void bracelet(Canvas& canvas, const Recipe& recipe) {
 
 void braceletBig(Canvas& canvas, const Recipe& recipe) {
     const bool isOwned = recipe.name() != "bracelet-off";
-    if (isOwned) canvas.fill(ellipse(canvas.box()), glow(GOLD.with(0.3)));
+    if (isOwned) canvas.fill(ellipse(canvas.box()), warmth(0.3));
     canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) { drawBracelet(layer, layer.box().grown(-8), isOwned); });
 }
 
@@ -101,8 +101,8 @@ void place(Canvas& canvas, const Recipe& recipe) {
     const char number = recipe.name()[0];
     const Rectangle box = canvas.box();
     const Point centre = middle(box);
-    canvas.fill(ellipse(box), glow(GOLD.with(0.35)));
-    if (recipe.name().ends_with("r2")) drawLaurel(canvas, {centre.x, centre.y - 6}, 82, tone("gold"));
+    canvas.fill(ellipse(box), warmth(0.35));
+    if (recipe.name().ends_with("r2")) drawLaurel(canvas, {centre.x, centre.y + 4}, 72, tone("gold"));
     canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
         if (number == '1') {
             layer.sticker("🏆", around(centre, 140, 140));
@@ -162,7 +162,7 @@ void rounds(Canvas& canvas, const Recipe&) {
 
 void laurel(Canvas& canvas, const Recipe&) {
     const Point centre = {canvas.width() / 2, canvas.height() / 2 - 4};
-    canvas.fill(ellipse(canvas.box()), glow(GOLD.with(0.4)));
+    canvas.fill(ellipse(canvas.box()), warmth(0.4));
     canvas.shadowed(SMALL, [&](Canvas& layer) {
         drawLaurel(layer, {centre.x, centre.y + 4}, 80, tone("gold"));
         drawGem(layer, {centre.x, centre.y + 14}, 44, tone("diamond"));

@@ -39,6 +39,10 @@ Body bodyOf(const Canvas& canvas, const Recipe& recipe) {
     Body body = {{margin, above, width - 2 * margin, height - above - below},
                  recipe.number("r", std::min(14.0, width < 70 ? width / 2 - 1 : 14))};
     if (const double own = recipe.number("h", 0)) body.box.y = (height - own) / 2 + dy, body.box.height = own;
+    if (recipe.has("round")) {
+        const double side = std::min(width, height) * 0.9 - 4;
+        body.box = around({width / 2, height / 2 + dy - 1}, side, side);
+    }
     if (recipe.has("left")) body.corners = LEFT, body.box.width += margin;
     if (recipe.has("right")) body.corners = RIGHT, body.box.x -= margin, body.box.width += margin;
     return body;
@@ -58,7 +62,8 @@ Tone toneOf(const Recipe& recipe) {
 
 Raised raisedBy(const Recipe& recipe) {
     const bool isOn = recipe.state() != "disable";
-    return {.isDown = recipe.state() == "down", .hasGloss = isOn, .hasShadow = isOn};
+    const bool isSmall = recipe.width < 40;
+    return {.isDown = recipe.state() == "down", .hasGloss = isOn, .hasShadow = isOn, .lip = isSmall ? 2.0 : 4.0};
 }
 
 void reels(Canvas& canvas, const Rectangle& window) {

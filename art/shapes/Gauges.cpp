@@ -23,6 +23,11 @@ void knob(Canvas& canvas, const Recipe& recipe) {
     const double sunk = recipe.state() == "down" ? 2 : 0;
     const double radius = std::min(canvas.width(), canvas.height()) / 2 - 5;
     const Point at = {canvas.width() / 2, canvas.height() / 2 - 2 + sunk};
+    if (recipe.colour == "red") {  // the ball of a lever
+        canvas.shadow(disc(at, radius), {3, 2.5, 0.5});
+        return canvas.fill(disc(at, radius),
+                           Paint({{0, 0xFF8A8C}, {0.5, 0xE04A55}, {1, 0x8E1C30}}, Point{0.38, 0.3}, 0.8));
+    }
     canvas.shadow(disc(at, radius), {3, 2.5, 0.5});
     canvas.fill(disc(at, radius), Paint(art::down(0xFFFFFF, 0xE2DAF6)));
     canvas.fill(disc(at, radius * 0.4), recipe.tone("gold").bottom);

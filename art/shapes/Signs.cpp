@@ -49,7 +49,7 @@ void emoji(Canvas& canvas, const Recipe& recipe) {
     Rectangle box = canvas.box().grown(-air);
     if (recipe.state() == "down") box.y += 2;
     const auto draw = [&](Canvas& layer) { layer.sticker(recipe.subject, box); };
-    if (isOff) return canvas.greyed([&](Canvas&) { canvas.faded(0.6, draw); });
+    if (isOff) return canvas.faded(0.6, [&](Canvas&) { canvas.greyed(draw); });
     canvas.shadowed(air > 2 ? UNDER_BUTTON : SMALL, draw);
 }
 

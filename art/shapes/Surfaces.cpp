@@ -80,7 +80,8 @@ void shade(Canvas& canvas, const Recipe& recipe) {
 }
 
 void glowShape(Canvas& canvas, const Recipe& recipe) {
-    canvas.fill(box(canvas.box()), glow(recipe.tone("gold").top.with(recipe.number("a", 0.5))));
+    const double alpha = recipe.number("a", 0.5);
+    canvas.fill(box(canvas.box()), recipe.colour == "gold" ? warmth(alpha) : glow(recipe.tone("gold").top.with(alpha)));
 }
 
 void grid(Canvas& canvas, const Recipe& recipe) {

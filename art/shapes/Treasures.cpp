@@ -76,7 +76,7 @@ void drawStack(Canvas& canvas, Point foot, double radius, int count, const Colou
     }
 }
 
-// Stacks in a half circle, the higher ones behind. The larger the heap, the more of them.
+// Stacks side by side, the higher ones behind. Told in radii of a chip, then made to fit.
 void drawHeap(Canvas& canvas, const Rectangle& box, int size) {
     struct Stack {
         double x, y;
@@ -84,39 +84,42 @@ void drawHeap(Canvas& canvas, const Rectangle& box, int size) {
         Colour colour;
     };
     static const std::vector<Stack> HEAPS[] = {
-        {{0.5, 0.62, 3, CHIP_YELLOW}},
-        {{0.34, 0.55, 3, CHIP_BLUE}, {0.66, 0.68, 4, CHIP_YELLOW}},
-        {{0.5, 0.5, 6, CHIP_RED}, {0.26, 0.68, 3, CHIP_BLUE}, {0.74, 0.68, 4, CHIP_YELLOW}},
-        {{0.35, 0.5, 7, CHIP_PURPLE},
-         {0.65, 0.5, 6, CHIP_RED},
-         {0.18, 0.72, 3, CHIP_BLUE},
-         {0.5, 0.74, 4, CHIP_YELLOW},
-         {0.82, 0.72, 3, CHIP_GREEN}},
-        {{0.28, 0.48, 7, CHIP_GREEN},
-         {0.5, 0.44, 9, CHIP_YELLOW},
-         {0.72, 0.48, 7, CHIP_PURPLE},
-         {0.14, 0.68, 4, CHIP_RED},
-         {0.38, 0.74, 4, CHIP_BLUE},
-         {0.62, 0.74, 5, CHIP_YELLOW},
-         {0.86, 0.68, 3, CHIP_RED}},
-        {{0.22, 0.5, 8, CHIP_RED},
-         {0.41, 0.44, 11, CHIP_YELLOW},
-         {0.6, 0.44, 10, CHIP_PURPLE},
-         {0.79, 0.5, 8, CHIP_GREEN},
-         {0.1, 0.7, 4, CHIP_BLUE},
-         {0.3, 0.76, 6, CHIP_YELLOW},
-         {0.5, 0.79, 5, CHIP_RED},
-         {0.7, 0.76, 6, CHIP_YELLOW},
-         {0.9, 0.7, 4, CHIP_BLUE}},
+        {{0, 0, 3, CHIP_YELLOW}},
+        {{-0.9, -0.3, 3, CHIP_BLUE}, {0.9, 0.2, 4, CHIP_YELLOW}},
+        {{0, -0.7, 6, CHIP_RED}, {-1.1, 0, 3, CHIP_BLUE}, {1.1, 0, 4, CHIP_YELLOW}},
+        {{-1, -0.8, 7, CHIP_PURPLE},
+         {1, -0.8, 6, CHIP_RED},
+         {-2, 0, 3, CHIP_BLUE},
+         {0, 0.1, 4, CHIP_YELLOW},
+         {2, 0, 3, CHIP_GREEN}},
+        {{-1.9, -0.9, 6, CHIP_GREEN},
+         {0, -1, 9, CHIP_YELLOW},
+         {1.9, -0.9, 7, CHIP_PURPLE},
+         {-2.9, 0, 4, CHIP_RED},
+         {-1, 0.1, 4, CHIP_BLUE},
+         {1, 0.1, 5, CHIP_YELLOW},
+         {2.9, 0, 3, CHIP_RED}},
+        {{-3, -0.9, 6, CHIP_RED},
+         {-1, -1, 9, CHIP_YELLOW},
+         {1, -1, 8, CHIP_PURPLE},
+         {3, -0.9, 6, CHIP_GREEN},
+         {-4, 0, 3, CHIP_BLUE},
+         {-2, 0.1, 5, CHIP_YELLOW},
+         {0, 0.15, 4, CHIP_RED},
+         {2, 0.1, 5, CHIP_YELLOW},
+         {4, 0, 4, CHIP_BLUE}},
     };
     const std::vector<Stack>& stacks = HEAPS[std::clamp(size, 1, 6) - 1];
-    const double radius = std::min(box.height * 0.3, box.width / (1.2 + 0.85 * stacks.size() / 1.3));
-    const double scale = std::min(radius, box.height * (size > 3 ? 0.2 : size > 2 ? 0.24 : 0.32));
-    const double width = std::min(box.width, scale * (size > 4 ? 9.5 : size > 3 ? 7.5 : size > 1 ? 5.5 : 3));
-    const double left = box.x + (box.width - width) / 2;
+    Rectangle all;
+    for (const Stack& stack : stacks) {
+        const double height = 0.24 * stack.count + 0.84;
+        const Rectangle own = {stack.x - 1.1, stack.y + 0.66 - height, 2.2, height};
+        all = all.width ? all.united(own) : own;
+    }
+    const double radius = std::min({box.width / all.width, box.height / all.height, box.height * 0.34});
+    const Point from = middle(all), to = middle(box);
     for (const auto& [x, y, count, colour] : stacks)
-        drawStack(canvas, {left + scale + x * (width - 2 * scale), box.y + y * box.height + 0.06 * box.height}, scale,
-                  count, colour);
+        drawStack(canvas, {to.x + (x - from.x) * radius, to.y + (y - from.y) * radius}, radius, count, colour);
 }
 
 void chip(Canvas& canvas, const Recipe& recipe) {
@@ -279,15 +282,15 @@ void symbol(Canvas& canvas, const Recipe& recipe) {
             layer.edge(seven, isGold ? tone("gold").lip : tone("red").lip, box.height * 0.03);
         });
     }
-    const double height = box.height * 0.3, width = std::min(box.width, height * 2.8);
+    const int count = name == "any_bar" ? 1 : name.back() - '0';
+    const double height = box.height * (0.44 - 0.06 * count), width = std::min(box.width, height * 2.6);
     if (name == "any_bar") {
-        const Rectangle bar = around(middle(box), width, height * 1.5);
+        const Rectangle bar = around(middle(box), width, height);
         const double slope = bar.width * 0.13;
         const Form outline = polygon(
             {{bar.x + slope, bar.y}, {bar.right() - slope, bar.y}, {bar.right(), bar.bottom()}, {bar.x, bar.bottom()}});
         return canvas.stroke(outline, tone("gold"), box.height * 0.06);
     }
-    const int count = name.back() - '0';
     canvas.shadowed(SMALL, [&](Canvas& layer) {
         const double top = middle(box).y - count * height * 1.06 / 2;
         for (int i = 0; i < count; ++i)

@@ -23,7 +23,9 @@ struct Exhibit {
 bool isStretched(const Recipe& recipe) {
     static const std::set<std::string_view> WIDE = {"btn", "flat",  "well",    "plaque",
                                                     "tab", "scene", "callout", "toast"};
-    return recipe.width < 70 && recipe.height > recipe.width && WIDE.contains(recipe.shape);
+    if (recipe.shape == "scene" && !recipe.subject.starts_with("popup")) return false;
+    return recipe.width < 70 && recipe.height > recipe.width && WIDE.contains(recipe.shape) &&
+           recipe.text("icon").empty();
 }
 
 double shownWidth(const Recipe& recipe) { return isStretched(recipe) ? recipe.width + 8 + 220 : recipe.width; }

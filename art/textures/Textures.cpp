@@ -132,7 +132,7 @@ static std::string fileList(std::string_view name, const std::string& folder) {
 static void drawMaintenance(Canvas& canvas) {
     drawRoom(canvas);
     const Point centre = {585, 440};
-    canvas.fill(ellipse(around(centre, 620, 330)), glow(GOLD.with(0.4)));
+    canvas.shine(ellipse(around(centre, 620, 330)), warmth(0.5));
     canvas.shadowed(UNDER_PANEL, [&](Canvas& layer) {
         layer.sticker("🛠️", around(centre, 170, 170));
         for (const double x : {-190.0, 190.0}) layer.sticker("🚧", around({centre.x + x, centre.y + 34}, 110, 110));
