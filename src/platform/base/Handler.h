@@ -7,7 +7,8 @@ namespace base {
 
 struct Event;
 
-// Two are equal when receiver and method are the same. Does nothing once the receiver is gone or released.
+// Listeners of events take (event, data), one of the two, or nothing. Two are equal when receiver and method are the
+// same. Does nothing once the receiver is gone or released.
 class Handler {
 public:
     Handler() = default;
@@ -50,6 +51,7 @@ private:
     template <class Owner, class Result, class... Params> struct Method : Call {
         Method(Owner* o, Result (Owner::*m)(Params...)) : owner(o), method(m) {}
         void run(std::span<const Any> given, std::span<const Any> own) const override {
+            if (!TAKES_EVENT && !given.empty() && given[0].as<Event*>()) given = given.subspan(1);
             const std::size_t first = sizeof...(Params) - std::min(sizeof...(Params), own.size());
             const auto at = [&](auto i) { return i >= first ? own[i - first] : i < given.size() ? given[i] : Any{}; };
             const auto call = [&]<std::size_t... I>(std::index_sequence<I...>) {
@@ -67,6 +69,10 @@ private:
             const auto* same = dynamic_cast<const Method*>(&other);
             return same && same->owner == owner && same->method == method;
         }
+        static constexpr bool TAKES_EVENT = [] {  // the first parameter is some kind of event
+            if constexpr (sizeof...(Params) == 0) return false;
+            else return std::derived_from<std::remove_cvref_t<std::tuple_element_t<0, std::tuple<Params...>>>, Event>;
+        }();
         Owner* owner;
         Result (Owner::*method)(Params...);
     };

@@ -80,6 +80,8 @@ Loop& Loop::current() {
     return *currentLoop;
 }
 
+bool Loop::exists() { return currentLoop; }
+
 double Loop::now() const { return clock_ == ClockKind::JUMPING ? jumped_ : processTime(); }
 
 double Loop::unixTime() const {

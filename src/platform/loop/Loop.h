@@ -34,6 +34,7 @@ public:
     explicit Loop(ClockKind clock = ClockKind::REAL);
     ~Loop() override;
     static Loop& current();  // the youngest one
+    static bool exists();    // for who may outlive it
 
     double now() const;                // milliseconds since the start, asleep ones too
     double unixTime() const;           // seconds

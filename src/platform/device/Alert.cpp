@@ -1,0 +1,15 @@
+#include "platform/device/Alert.h"
+
+#include "platform/loop/Loop.h"
+
+namespace device {
+
+Alert& Alert::current() { return loop::shared<Alert>(); }
+
+void Alert::show(std::string_view title, std::string_view, const std::vector<std::string>&,
+                 const std::vector<Handler>& handlers) {
+    record("show", title);
+    if (!handlers.empty()) loop::after(0, handlers.front());
+}
+
+}  // namespace device

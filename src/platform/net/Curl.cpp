@@ -1,0 +1,193 @@
+// Requests to real servers: libcurl, driven by the loop's sockets.
+#include <curl/curl.h>
+
+#include <boost/asio/io_context.hpp>
+#include <boost/asio/posix/stream_descriptor.hpp>
+
+#include "platform/net/Transfer.h"
+
+namespace net {
+
+namespace {
+
+std::string certificateAuthority;
+
+struct Multi;
+
+struct CurlTransfer : UrlLoader::Transfer {
+    using Transfer::Transfer;
+    ~CurlTransfer() override {
+        CurlTransfer::cancel();
+        curl_slist_free_all(headers);
+    }
+    void cancel() override;
+
+    std::weak_ptr<Multi> multi;  // gone first when the loop ends
+    CURL* easy = nullptr;
+    curl_slist* headers = nullptr;
+    std::string body;
+    char error[CURL_ERROR_SIZE] = {};
+};
+
+// All requests that are on their way. libcurl says which sockets it waits for and when it wants to be asked.
+struct Multi : Object {
+    struct Watched {
+        boost::asio::posix::stream_descriptor descriptor;
+        int wanted = 0;
+    };
+
+    Multi() {
+        curl_global_init(CURL_GLOBAL_DEFAULT);
+        handle = curl_multi_init();
+        curl_multi_setopt(handle, CURLMOPT_SOCKETFUNCTION, &Multi::onSocket);
+        curl_multi_setopt(handle, CURLMOPT_SOCKETDATA, this);
+        curl_multi_setopt(handle, CURLMOPT_TIMERFUNCTION, &Multi::onTimer);
+        curl_multi_setopt(handle, CURLMOPT_TIMERDATA, this);
+    }
+    ~Multi() override {
+        for (const auto& [easy, transfer] : std::exchange(running, {}))
+            curl_multi_remove_handle(handle, easy);  // theirs
+        curl_multi_cleanup(handle);
+        for (auto& [socket, watched] : sockets) watched->descriptor.release();
+    }
+
+    static int onSocket(CURL*, curl_socket_t socket, int wanted, void* self, void*) noexcept {
+        static_cast<Multi*>(self)->watch(socket, wanted);
+        return 0;
+    }
+    static int onTimer(CURLM*, long ms, void* self) noexcept {
+        static_cast<Multi*>(self)->wake(ms);
+        return 0;
+    }
+
+    void wake(long ms) {
+        timer.cancel();
+        if (ms >= 0) timer = loop::after(static_cast<double>(ms), on(this, &Multi::timeIsUp));
+    }
+    void timeIsUp() { act(CURL_SOCKET_TIMEOUT, 0); }
+
+    void watch(curl_socket_t socket, int wanted) {
+        auto& watched = sockets[socket];
+        if (wanted == CURL_POLL_REMOVE) {
+            if (watched) watched->descriptor.release();
+            sockets.erase(socket);
+            return;
+        }
+        if (!watched)
+            watched = std::make_shared<Watched>(
+                boost::asio::posix::stream_descriptor(loop::Loop::current().sockets(), socket));
+        watched->wanted = wanted;
+        wait(socket, watched);
+    }
+
+    void wait(curl_socket_t socket, const std::shared_ptr<Watched>& watched) {
+        using Wait = boost::asio::posix::stream_descriptor;
+        const std::weak_ptr<Object> self = weak_from_this();
+        boost::system::error_code ignored;
+        watched->descriptor.cancel(ignored);
+        for (const auto& [kind, flag] :
+             {std::pair(Wait::wait_read, CURL_CSELECT_IN), {Wait::wait_write, CURL_CSELECT_OUT}}) {
+            if (!(watched->wanted & (flag == CURL_CSELECT_IN ? CURL_POLL_IN : CURL_POLL_OUT))) continue;
+            watched->descriptor.async_wait(kind, [this, self, socket, watched, flag = flag](const auto& error) {
+                const auto kept = self.lock();
+                const auto known = kept ? sockets.find(socket) : sockets.end();
+                if (error || !kept || known == sockets.end() || known->second != watched) return;
+                act(socket, flag);
+                const auto still = sockets.find(socket);
+                if (still != sockets.end() && still->second == watched) wait(socket, watched);
+            });
+        }
+    }
+
+    void act(curl_socket_t socket, int what) {
+        int left = 0;
+        curl_multi_socket_action(handle, socket, what, &left);
+        while (const CURLMsg* message = curl_multi_info_read(handle, &left))
+            if (message->msg == CURLMSG_DONE) finished(message->easy_handle, message->data.result);
+    }
+
+    void finished(CURL* easy, CURLcode result) {
+        const auto found = running.find(easy);
+        const Ref<CurlTransfer> transfer = found == running.end() ? nullptr : found->second.lock();
+        if (!transfer) return;
+        long status = 0;
+        curl_easy_getinfo(easy, CURLINFO_RESPONSE_CODE, &status);
+        const std::string reason = transfer->error[0] ? transfer->error : curl_easy_strerror(result);
+        transfer->CurlTransfer::cancel();
+        const bool isUnsafe = result == CURLE_PEER_FAILED_VERIFICATION || result == CURLE_SSL_CACERT_BADFILE ||
+                              result == CURLE_UNSUPPORTED_PROTOCOL;
+        loop::Loop::current().guard([&] {
+            if (result == CURLE_OK) transfer->finish(static_cast<int>(status), std::move(transfer->body));
+            else transfer->fail(isUnsafe ? SECURITY_ERROR : IO_ERROR, reason);
+        });
+    }
+
+    CURLM* handle;
+    loop::Timer timer;
+    std::map<curl_socket_t, std::shared_ptr<Watched>> sockets;
+    std::map<CURL*, std::weak_ptr<CurlTransfer>> running;
+};
+
+void CurlTransfer::cancel() {
+    Transfer::cancel();
+    if (!easy) return;
+    if (const auto all = multi.lock()) {
+        all->running.erase(easy);
+        curl_multi_remove_handle(all->handle, easy);
+    }
+    curl_easy_cleanup(std::exchange(easy, nullptr));
+}
+
+std::size_t receive(char* bytes, std::size_t, std::size_t count, void* to) noexcept {
+    auto& transfer = *static_cast<CurlTransfer*>(to);
+    if (transfer.body.size() + count > transfer.request.mostBytes) return 0;  // ends the request
+    transfer.body.append(bytes, count);
+    return count;
+}
+
+}  // namespace
+
+void setCertificateAuthority(const std::string& path) { certificateAuthority = path; }
+
+Ref<UrlLoader::Transfer> startCurl(UrlLoader* loader, const Request& request) {
+    const auto transfer = make<CurlTransfer>(loader, request);
+    CURL* easy = transfer->easy = curl_easy_init();
+    const auto set = [&](CURLoption option, auto value) { curl_easy_setopt(easy, option, value); };
+    const std::string url = parseAddress(request.url)->text();
+    set(CURLOPT_URL, url.c_str());
+    set(CURLOPT_PROTOCOLS_STR, "http,https");
+    set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    set(CURLOPT_FOLLOWLOCATION, request.staysOnHost ? 0L : 1L);  // the server of a session has no need to redirect
+    set(CURLOPT_MAXREDIRS, 5L);
+    set(CURLOPT_ERRORBUFFER, transfer->error);
+    set(CURLOPT_WRITEFUNCTION, receive);
+    set(CURLOPT_WRITEDATA, transfer.get());
+    set(CURLOPT_PRIVATE, transfer.get());
+    set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_ACCEPT_ENCODING, "");
+    if (request.silenceMs > 0) {
+        set(CURLOPT_LOW_SPEED_LIMIT, 1L);
+        set(CURLOPT_LOW_SPEED_TIME, std::max(1L, std::lround(request.silenceMs / 1000)));
+    } else {
+        set(CURLOPT_TIMEOUT_MS, std::lround(request.timeoutMs));
+    }
+    if (!certificateAuthority.empty()) set(CURLOPT_CAINFO, certificateAuthority.c_str());
+    if (request.method == "POST") {
+        set(CURLOPT_POST, 1L);
+        set(CURLOPT_POSTFIELDSIZE, static_cast<long>(request.body.size()));
+        set(CURLOPT_COPYPOSTFIELDS, request.body.c_str());
+        transfer->headers = curl_slist_append(transfer->headers, ("Content-Type: " + request.contentType).c_str());
+        transfer->headers = curl_slist_append(transfer->headers, "Expect:");
+    }
+    for (const auto& [name, value] : request.headers)
+        if (value.find_first_of("\r\n") == std::string::npos)
+            transfer->headers = curl_slist_append(transfer->headers, (name + ": " + value).c_str());
+    set(CURLOPT_HTTPHEADER, transfer->headers);
+    Multi& multi = loop::shared<Multi>();
+    transfer->multi = self(&multi);
+    multi.running[easy] = transfer;
+    curl_multi_add_handle(multi.handle, easy);
+    return transfer;
+}
+
+}  // namespace net

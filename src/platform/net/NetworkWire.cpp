@@ -1,0 +1,88 @@
+#include <utility>
+
+#include <boost/asio/connect.hpp>
+#include <boost/asio/ip/tcp.hpp>
+#include <boost/asio/write.hpp>
+
+#include "platform/loop/Loop.h"
+#include "platform/net/UrlLoader.h"
+#include "platform/net/Wire.h"
+
+namespace net {
+
+namespace {
+
+using boost::asio::ip::tcp;
+using Error = boost::system::error_code;
+
+struct NetworkWire : Socket::Wire {
+    static constexpr double CONNECT_MS = 15000;
+
+    explicit NetworkWire(Socket* owner)
+        : Wire(owner), resolver(loop::Loop::current().sockets()), stream(loop::Loop::current().sockets()) {}
+
+    // A step that follows when the one before it worked and nobody has closed the wire meanwhile.
+    template <class Next> auto then(Next next) {
+        return [this, kept = self(this), next](const Error& error, auto&&... results) {
+            if (isClosed) return;
+            if (error == boost::asio::error::eof) end(CLOSED);
+            else if (error) end(IO_ERROR, error.message());
+            else next(results...);
+        };
+    }
+
+    void connect(const std::string& host, int port) override {
+        deadline = loop::after(CONNECT_MS, on(this, &NetworkWire::timeOut));
+        resolver.async_resolve(host, std::to_string(port), then([this](const tcp::resolver::results_type& places) {
+                                   boost::asio::async_connect(stream, places, then([this](const auto&) { open(); }));
+                               }));
+    }
+    void timeOut() { end(IO_ERROR, "The server does not answer."); }
+    void open() {
+        deadline.cancel();
+        stream.set_option(tcp::no_delay(true));
+        isOpen = true;
+        read();
+        tell(CONNECT);
+    }
+    void read() {
+        stream.async_read_some(boost::asio::buffer(arriving), then([this](std::size_t length) {
+                                   const std::string bytes(arriving.data(), length);
+                                   read();  // a listener may fail
+                                   tell(DATA, bytes);
+                               }));
+    }
+    void write(std::string_view bytes) override {
+        const bool isBusy = !leaving.empty() || !sending.empty();
+        leaving += bytes;
+        if (!isBusy) send();
+    }
+    void send() {
+        sending = std::exchange(leaving, {});
+        boost::asio::async_write(stream, boost::asio::buffer(sending), then([this](std::size_t) {
+                                     sending.clear();
+                                     if (!leaving.empty()) send();
+                                 }));
+    }
+    void close() override {
+        isOpen = false, isClosed = true;
+        deadline.cancel();
+        resolver.cancel();
+        Error ignored;
+        stream.shutdown(tcp::socket::shutdown_send, ignored);
+        stream.close(ignored);
+    }
+
+    tcp::resolver resolver;
+    tcp::socket stream;
+    loop::Timer deadline;
+    std::array<char, 16384> arriving{};
+    std::string leaving, sending;
+    bool isClosed = false;
+};
+
+}  // namespace
+
+Ref<Socket::Wire> networkWire(Socket* socket) { return make<NetworkWire>(socket); }
+
+}  // namespace net

@@ -1,0 +1,13 @@
+// Pictures from web addresses.
+#pragma once
+
+#include "platform/base/Handler.h"
+#include "platform/base/Picture.h"
+
+namespace net {
+
+// Calls the handler once with the decoded picture, or with none. At most six are on their way at a time, the rest waits
+// in order. Sharing and keeping them is the caller's.
+void loadPicture(const std::string& url, const Handler& handler);
+
+}  // namespace net

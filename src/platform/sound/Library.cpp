@@ -1,0 +1,132 @@
+#include "platform/sound/Library.h"
+
+#include "platform/base/Log.h"
+#include "platform/files/Files.h"
+
+namespace sound {
+
+Library::~Library() {
+    if (loop::Loop::exists()) stopAll();
+}
+
+bool Library::load(const std::string& path, std::string_view name) {
+    const auto file = files::read(path);
+    if (file) add(make<Sound>(*file), name);
+    return file.has_value();
+}
+
+void Library::remove(std::string_view name) {
+    stop(name);
+    if (const auto found = sounds_.find(name); found != sounds_.end()) sounds_.erase(found);
+}
+
+void Library::removeAll() {
+    stopAll();
+    sounds_.clear();
+}
+
+// Only voices that have not ended by now; an empty name means all.
+template <class Action> void Library::each(std::string_view name, Action&& action) {
+    std::erase_if(voices_, [](const Voice& voice) { return !voice.paused && voice.endsAt <= loop::now(); });
+    for (Voice& voice : voices_)
+        if (name.empty() || voice.name == name) action(voice);
+}
+
+void Library::play(std::string_view name, const Play& how) {
+    const auto found = sounds_.find(name);
+    if (found == sounds_.end()) return base::logOnce("Sound", LogLevel::WARN, "No sound " + std::string(name));
+    if (suspended_) return;
+    if (!how.allowMultiple) {
+        if (!how.allowInterrupt && isPlaying(name)) return;
+        stop(name);
+    }
+    const Ref<Sound> sound = found->second;
+    const double once = sound->seconds() * 1000;
+    const double length = how.loops < 0 ? INFINITY : once * (how.loops + 1) - how.startMs;
+    const int channel = Mixer::current().play(sound, how.startMs / 1000, how.loops, output(how.volume));
+    voices_.push_back({std::string(name), channel, how.volume, loop::now() + length});
+}
+
+void Library::pause(Voice& voice) {
+    if (std::exchange(voice.paused, true)) return;
+    voice.left = voice.endsAt - loop::now();
+    Mixer::current().pause(voice.channel);
+}
+
+void Library::resume(Voice& voice) {
+    if (!std::exchange(voice.paused, false)) return;
+    voice.endsAt = loop::now() + voice.left;
+    Mixer::current().resume(voice.channel);
+}
+
+void Library::pause(std::string_view name) {
+    each(name, [&](Voice& voice) { pause(voice); });
+}
+void Library::resume(std::string_view name) {
+    each(name, [&](Voice& voice) { resume(voice); });
+}
+void Library::pauseAll() { pause(std::string_view()); }
+void Library::resumeAll() { resume(std::string_view()); }
+void Library::stopAll() { stop({}); }
+
+void Library::stop(std::string_view name) {
+    each(name, [](const Voice& voice) { Mixer::current().stop(voice.channel); });
+    std::erase_if(voices_, [&](const Voice& voice) { return name.empty() || voice.name == name; });
+}
+
+void Library::suspend() {
+    if (std::exchange(suspended_, true)) return;
+    each({}, [&](Voice& voice) {
+        voice.suspended = !voice.paused;
+        pause(voice);
+    });
+}
+
+void Library::restore() {
+    if (!std::exchange(suspended_, false)) return;
+    each({}, [&](Voice& voice) {
+        if (std::exchange(voice.suspended, false)) resume(voice);
+    });
+}
+
+bool Library::isPlaying(std::string_view name) const {
+    return std::ranges::any_of(voices_,
+                               [&](const Voice& v) { return v.name == name && !v.paused && v.endsAt > loop::now(); });
+}
+
+bool Library::isPaused(std::string_view name) const {
+    return std::ranges::any_of(voices_, [&](const Voice& voice) { return voice.name == name && voice.paused; });
+}
+
+std::size_t Library::loadedBytes() const {
+    std::size_t bytes = 0;
+    for (const auto& [name, sound] : sounds_) bytes += sound->bytes();
+    return bytes;
+}
+
+double Library::output(double soundVolume) const {
+    return muted_ ? 0 : std::clamp(soundVolume * volume_ * factor_, 0.0, 1.0);
+}
+
+void Library::apply() {
+    each({}, [&](const Voice& voice) { Mixer::current().setVolume(voice.channel, output(voice.volume)); });
+}
+
+void Library::setVolume(double volume) {
+    if (std::isnan(volume)) return;
+    volume_ = volume;
+    apply();
+}
+
+void Library::setFactor(double factor) {
+    if (std::isnan(factor)) return;
+    factor_ = factor;
+    apply();
+}
+
+void Library::setMuted(bool muted) {
+    muted_ = muted;
+    apply();
+}
+
+}  // namespace sound

@@ -1,0 +1,122 @@
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "World.h"
+#include "platform/base/Convert.h"
+#include "platform/device/Application.h"
+#include "platform/device/Billing.h"
+#include "platform/device/DeviceServer.h"
+#include "platform/device/SocialNetwork.h"
+#include "platform/files/Files.h"
+#include "platform/net/Server.h"
+
+namespace {
+
+// Sells everything and keeps it open until it is consumed.
+struct Store : net::Server {
+    void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer) override {
+        const net::Fields form = net::decodeForm(request.body);
+        const auto field = [&](std::string_view name) {
+            const auto found =
+                std::ranges::find(form, name, [](const auto& entry) { return std::string_view(entry.first); });
+            return found == form.end() ? std::string() : found->second;
+        };
+        Value result = Value::map();
+        if (field("do") == "sell")
+            result = Value::map({{"receipt", Value::map({{"signedData", R"({"orderId":"O-1"})"}})}});
+        if (field("do") == "sell") purchases.push_back(result);
+        if (field("do") == "consume" && field("orderId") == "O-1") purchases.clear();
+        if (field("do") == "open") result = Value::map({{"purchases", Value::list(purchases)}});
+        if (field("do") == "sign_in") result = Value::map({{"error", "cancelled"}});
+        answer->complete({200, result.write()});
+    }
+    void connected(int, const Ref<net::Peer>&) override {}
+    base::List purchases;
+};
+
+struct Diary : Object {
+    void hear(Event& event, std::string text) { lines += event.type + " " + text + "\n"; }
+    void invoked(Ref<const device::Invocation> invocation) { lines += invocation->reason + " "; }
+    void loggedIn(Ref<const device::LogInAnswer> answer) { lines += answer->cancelled ? "cancelled" : "other"; }
+    std::string lines;
+};
+
+struct DeviceTest : World {
+    std::string folder = std::filesystem::temp_directory_path() / ("device-test-" + std::to_string(getpid()));
+    Ref<Diary> diary = make<Diary>();
+    Ref<Store> store = make<Store>();
+    void SetUp() override {
+        files::setRoot(folder);
+        net::serve("device.invalid", store);
+        device::Application::current().setSettings({.server = "http://device.invalid/"});
+    }
+    void TearDown() override { files::remove(folder); }
+};
+
+TEST_F(DeviceTest, TheFirstListenerHearsHowTheGameWasStarted) {
+    device::Application& application = device::Application::current();
+    advance(1000);
+    application.addEventListener(device::INVOKE, on(diary.get(), &Diary::invoked));
+    advance(100);
+    EXPECT_EQ(diary->lines, "standard ");
+    clock->atDispose().dispatch();
+    advance(100);
+    EXPECT_EQ(diary->lines, "standard standard ");
+}
+
+TEST_F(DeviceTest, PurchasesStayOpenUntilTheyAreConsumed) {
+    device::Billing& billing = device::Billing::current();
+    for (const auto event : {device::PURCHASE_SUCCESS, device::PURCHASE_ERROR, device::RESTORE_INFORMATION})
+        billing.addEventListener(event, on(diary.get(), &Diary::hear));
+    billing.purchase("chips_601");
+    EXPECT_EQ(diary->lines, "");
+    advance(100);
+    const std::string receipt = R"({"receipt":{"signedData":"{\"orderId\":\"O-1\"}"}})";
+    EXPECT_EQ(diary->lines, "purchaseSuccess " + receipt + "\n");
+    diary->lines.clear();
+    billing.restore();
+    advance(100);
+    billing.remove("chips_601", R"({"signedData":"{\"orderId\":\"O-1\"}"})");
+    advance(100);
+    billing.restore();
+    advance(100);
+    EXPECT_EQ(diary->lines,
+              "restoreInformation {\"purchases\":[" + receipt + "]}\nrestoreInformation {\"purchases\":[]}\n");
+    net::stop("device.invalid");
+    device::Application::current().setSettings({});
+    diary->lines.clear();
+    billing.purchase("chips_601");
+    advance(20000);
+    EXPECT_EQ(diary->lines, "purchaseError The store does not answer.\n");
+}
+
+TEST_F(DeviceTest, TheNetworkAnswersOnceItIsReady) {
+    device::SocialNetwork& network = device::SocialNetwork::current();
+    network.logIn({"email"}, on(diary.get(), &Diary::loggedIn));
+    network.initialize("1", {});
+    advance(100);
+    EXPECT_EQ(diary->lines, "");
+    network.logIn({"email"}, on(diary.get(), &Diary::loggedIn));
+    advance(100);
+    EXPECT_EQ(diary->lines, "cancelled");
+}
+
+TEST_F(DeviceTest, KnowsItself) {
+    struct Case {
+        const char* system;
+        const char* table;
+    };
+    for (const Case& c :
+         {Case{"ja_JP.UTF-8", "ja"}, Case{"nb_NO", "no"}, Case{"zh_TW", "zh-TW"}, Case{"zh_CN.UTF-8", "zh-CN"},
+          Case{"de_AT", "de"}, Case{"C", "en"}, Case{"POSIX", "en"}, Case{"", "en"}})
+        EXPECT_EQ(device::tableLanguage(c.system), c.table) << c.system;
+    EXPECT_EQ(device::deviceId(), device::deviceId());
+    EXPECT_EQ(device::deviceId().size(), 32u);
+    device::Application& application = device::Application::current();
+    application.setSettings({.screenWidth = 1280, .screenHeight = 800, .dpi = 320});
+    EXPECT_FALSE(application.isTablet());
+    EXPECT_FALSE(application.openAddress("file:///etc/passwd"));
+}
+
+}  // namespace

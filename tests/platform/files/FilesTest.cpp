@@ -1,0 +1,104 @@
+#include <sys/resource.h>
+#include <sys/stat.h>
+#include <unistd.h>
+#include <zip.h>
+#include <csignal>
+
+#include <filesystem>
+
+#include "platform/base/Log.h"
+#include "platform/files/EncryptedStore.h"
+#include "platform/files/Files.h"
+#include "platform/files/Xml.h"
+#include "platform/files/Zip.h"
+
+namespace {
+
+// No file may grow beyond 1000 bytes, as on a full disk.
+struct FullDisk {
+    rlimit before{};
+    FullDisk() {
+        signal(SIGXFSZ, SIG_IGN);
+        getrlimit(RLIMIT_FSIZE, &before);
+        const rlimit small{1000, before.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &small);
+    }
+    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &before); }
+};
+
+struct FilesTest : testing::Test {
+    std::string folder = std::filesystem::temp_directory_path() / ("files-test-" + std::to_string(getpid()));
+    FilesTest() {
+        base::setLogSink([](auto, auto, auto) {});
+    }
+    ~FilesTest() override {
+        files::remove(folder);
+        base::setLogSink(nullptr);
+    }
+};
+
+TEST_F(FilesTest, NamesStayInTheirFolder) {
+    for (const char* bad : {"../x", "/x", "a/../../x", "", "a\\b"}) {
+        EXPECT_THROW(files::inside(files::Folder::CACHE, bad), files::NameError) << bad;
+        EXPECT_FALSE(files::isSafeSegment(bad)) << bad;
+    }
+    EXPECT_TRUE(files::isSafeName("a/b..c.png"));
+    EXPECT_FALSE(files::isSafeSegment("a/b"));
+}
+
+TEST_F(FilesTest, AFailedWriteLeavesTheOldContent) {
+    const std::string path = folder + "/deep/file";
+    EXPECT_TRUE(files::write(path, "old"));
+    const FullDisk disk;
+    EXPECT_FALSE(files::write(path, std::string(100000, 'x')));
+    EXPECT_EQ(files::read(path), "old");
+    EXPECT_EQ(files::list(folder + "/deep").size(), 1u);
+}
+
+TEST_F(FilesTest, TheStoreKeepsItsSecrets) {
+    const std::string path = folder + "/store";
+    make<files::EncryptedStore>(path)->set("token", "very-secret");
+    make<files::EncryptedStore>(path)->set("empty", "");
+    EXPECT_EQ(make<files::EncryptedStore>(path)->get("token"), "very-secret");
+    EXPECT_EQ(make<files::EncryptedStore>(path)->get("empty"), "");
+    EXPECT_FALSE(make<files::EncryptedStore>(path)->get("other"));
+    std::string bytes = *files::read(path);
+    EXPECT_EQ(bytes.find("secret"), std::string::npos);
+    struct stat about {};
+    stat((path + ".key").c_str(), &about);
+    EXPECT_EQ(about.st_mode & 077, 0u);
+    bytes.back() ^= 1;
+    files::write(path, bytes);
+    const auto store = make<files::EncryptedStore>(path);
+    EXPECT_FALSE(store->get("token"));
+    EXPECT_TRUE(store->set("token", "new"));
+    EXPECT_TRUE(files::exists(path + ".damaged"));
+}
+
+TEST_F(FilesTest, ZipsAreReadWithinTheirLimits) {
+    std::filesystem::create_directories(folder);
+    const std::string path = folder + "/a.zip", large(1 << 20, 'x');
+    zip_t* archive = zip_open(path.c_str(), ZIP_CREATE, nullptr);
+    for (const auto& [name, content] :
+         {std::pair<const char*, std::string_view>{"../clip.json", "{}"}, {"large", large}})
+        zip_file_add(archive, name, zip_source_buffer(archive, content.data(), content.size(), 0), 0);
+    zip_close(archive);
+    std::string bytes = *files::read(path);
+    EXPECT_EQ(files::readZip(bytes)->at("../clip.json"), "{}");
+    EXPECT_FALSE(files::readZip(bytes, {.bytes = 1000}));
+    EXPECT_FALSE(files::readZip(bytes, {.entries = 1}));
+    EXPECT_FALSE(files::readZip(bytes.substr(0, bytes.size() / 2)));
+    EXPECT_FALSE(files::readZip(""));
+}
+
+TEST_F(FilesTest, XmlKeepsBreaksAndBlanks) {
+    const auto root = files::readXml("<texts><text id='a' text='Two&#10;lines  &amp; blanks '/><!-- x --></texts>");
+    ASSERT_TRUE(root);
+    EXPECT_EQ(root->children.at(0).text("text"), "Two\nlines  & blanks ");
+    EXPECT_EQ(root->children[0].attribute("none"), nullptr);
+    std::string deep;
+    for (int i = 0; i < 100000; ++i) deep += "<a>";
+    for (const std::string& broken : {std::string(), std::string("<a"), deep}) EXPECT_FALSE(files::readXml(broken));
+}
+
+}  // namespace

@@ -1,0 +1,115 @@
+// Real sockets on this machine, and the real clock.
+#include <utility>
+
+#include <openssl/x509.h>
+
+#include <boost/asio/ip/tcp.hpp>
+#include <boost/asio/read_until.hpp>
+#include <boost/asio/ssl.hpp>
+#include <boost/asio/streambuf.hpp>
+#include <boost/asio/write.hpp>
+
+#include "platform/loop/Loop.h"
+#include "platform/net/Socket.h"
+#include "platform/net/UrlLoader.h"
+
+namespace {
+
+namespace asio = boost::asio;
+using asio::ip::tcp;
+
+// Sends the same answer to everybody.
+template <class Stream> struct Answering : std::enable_shared_from_this<Answering<Stream>> {
+    Answering(Stream opened, std::string text) : stream(std::move(opened)), answer(std::move(text)) {}
+    void start() {
+        asio::async_read_until(stream, request, "\r\n\r\n", [me = this->shared_from_this()](auto error, auto) {
+            if (!error) asio::async_write(me->stream, asio::buffer(me->answer), [me](auto, auto) {});
+        });
+    }
+    Stream stream;
+    asio::streambuf request;
+    std::string answer;
+};
+
+struct NetworkTest : testing::Test {
+    struct Listener : Object {
+        void hear(Event& event, std::string text) { heard += event.type + " ", last = text; }
+        std::string heard, last;
+    };
+
+    Ref<loop::Loop> clock = make<loop::Loop>();
+    tcp::acceptor acceptor{clock->sockets(), {asio::ip::make_address("127.0.0.1"), 0}};
+    int port = acceptor.local_endpoint().port();
+    Ref<Listener> listener = make<Listener>();
+
+    template <class T> Ref<T> listened(Ref<T> source) {
+        for (const auto event :
+             {net::COMPLETE, net::IO_ERROR, net::SECURITY_ERROR, net::CONNECT, net::DATA, net::CLOSED})
+            source->addEventListener(event, on(listener.get(), &Listener::hear));
+        return source;
+    }
+    void answer(const std::string& text) {
+        acceptor.async_accept([text](auto error, tcp::socket socket) {
+            if (!error) std::make_shared<Answering<tcp::socket>>(std::move(socket), text)->start();
+        });
+    }
+    std::string load(net::Request request, const char* scheme = "http") {
+        request.url = scheme + ("://127.0.0.1:" + std::to_string(port)) + "/x";
+        const auto loader = listened(make<net::UrlLoader>());
+        loader->load(request);
+        clock->runUntil([&] { return !loader->isLoading(); }, 20000);
+        return listener->heard;
+    }
+};
+
+TEST_F(NetworkTest, LoadsOverHttp) {
+    answer("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello");
+    EXPECT_EQ(load({}), "complete ");
+    EXPECT_EQ(listener->last, "hello");
+}
+
+TEST_F(NetworkTest, RefusesWhatIsTooLongOrLeadsAway) {
+    answer("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n" + std::string(500, 'x'));
+    EXPECT_EQ(load({.mostBytes = 100}), "ioError ");
+    listener->heard.clear();
+    answer("HTTP/1.1 302 Found\r\nLocation: file:///etc/passwd\r\nContent-Length: 0\r\n\r\n");
+    EXPECT_EQ(load({}), "securityError ");
+}
+
+TEST_F(NetworkTest, RefusesAForeignCertificate) {
+    asio::ssl::context tls(asio::ssl::context::tls_server);
+    EVP_PKEY* key = EVP_EC_gen("P-256");
+    X509* certificate = X509_new();
+    X509_gmtime_adj(X509_getm_notBefore(certificate), 0);
+    X509_gmtime_adj(X509_getm_notAfter(certificate), 3600);
+    X509_set_pubkey(certificate, key);
+    X509_sign(certificate, key, EVP_sha256());
+    SSL_CTX_use_certificate(tls.native_handle(), certificate);
+    SSL_CTX_use_PrivateKey(tls.native_handle(), key);
+    X509_free(certificate);
+    EVP_PKEY_free(key);
+    using Secure = asio::ssl::stream<tcp::socket>;
+    acceptor.async_accept([&](auto error, tcp::socket socket) {
+        if (error) return;
+        const auto client = std::make_shared<Answering<Secure>>(Secure(std::move(socket), tls), "");
+        client->stream.async_handshake(asio::ssl::stream_base::server, [client](auto) {});
+    });
+    EXPECT_EQ(load({}, "https"), "securityError ");
+}
+
+TEST_F(NetworkTest, SocketsTalkAndTellWhyNot) {
+    answer("frame");
+    const auto socket = listened(make<net::Socket>());
+    socket->connect("127.0.0.1", port);
+    clock->runUntil([&] { return socket->connected(); }, 5000);
+    socket->write("hello\r\n\r\n");
+    clock->runUntil([&] { return !socket->connected(); }, 5000);
+    EXPECT_EQ(listener->heard, "connect data close ");
+    acceptor.close();
+    listener->heard.clear();
+    socket->connect("127.0.0.1", port);
+    clock->runUntil([&] { return !listener->heard.empty(); }, 5000);
+    EXPECT_EQ(listener->heard, "ioError ");
+}
+
+}  // namespace

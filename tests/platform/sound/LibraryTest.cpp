@@ -1,0 +1,71 @@
+#include "World.h"
+#include "platform/base/Log.h"
+#include "platform/sound/Library.h"
+
+namespace {
+
+// Silence of this length, as a WAV file.
+std::string wav(double seconds) {
+    const auto bytes = static_cast<std::uint32_t>(seconds * 44100) * 2;
+    std::string file;
+    const auto number = [&](std::uint32_t value, int length) {
+        for (int i = 0; i < length; ++i) file += static_cast<char>(value >> (8 * i));
+    };
+    file += "RIFF", number(36 + bytes, 4), file += "WAVEfmt ", number(16, 4), number(1, 2), number(1, 2);
+    number(44100, 4), number(88200, 4), number(2, 2), number(16, 2), file += "data", number(bytes, 4);
+    return file + std::string(bytes, '\0');
+}
+
+struct LibraryTest : World {
+    Ref<sound::Library> library = make<sound::Library>();
+    void SetUp() override {
+        for (const char* name : {"a", "b"}) library->add(make<sound::Sound>(wav(1)), name);
+    }
+};
+
+TEST_F(LibraryTest, TheBackgroundResumesOnlyWhatItPaused) {
+    library->playLoop("a");
+    library->play("b");
+    advance(400);
+    library->pause("b");
+    library->suspend();
+    library->play("b");
+    advance(5000);
+    EXPECT_FALSE(library->isPlaying("a"));
+    library->restore();
+    EXPECT_TRUE(library->isPlaying("a"));
+    EXPECT_TRUE(library->isPaused("b"));
+    library->resumeAll();
+    advance(590);
+    EXPECT_TRUE(library->isPlaying("b"));
+    advance(20);
+    EXPECT_FALSE(library->isPlaying("b"));
+    EXPECT_TRUE(library->isPlaying("a"));
+}
+
+TEST_F(LibraryTest, AFactorNeverChangesTheVolume) {
+    library->setVolume(0.5);
+    library->setFactor(0.2);
+    library->setFactor(std::nan(""));
+    EXPECT_DOUBLE_EQ(library->output(), 0.1);
+    EXPECT_EQ(library->volume(), 0.5);
+    library->setFactor(9);
+    EXPECT_EQ(library->output(), 1);
+}
+
+TEST_F(LibraryTest, PlayingAgainStartsAnewUnlessToldOtherwise) {
+    library->play("a");
+    advance(600);
+    library->play("a");
+    advance(600);
+    EXPECT_TRUE(library->isPlaying("a"));
+    library->play("a", {.allowInterrupt = false});
+    advance(600);
+    EXPECT_FALSE(library->isPlaying("a"));
+    base::setLogSink([](auto, auto, auto) {});
+    library->play("unknown");
+    library->stop("unknown");
+    base::setLogSink(nullptr);
+}
+
+}  // namespace
