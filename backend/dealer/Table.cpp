@@ -166,6 +166,7 @@ Table::Position Table::position(const Seat& seat) const {
 
 std::vector<Seat*> Table::playersFromBigBlind() {
     std::vector<Seat*> players;
+    if (rules_.hasOneHand && hands_) return players;
     for (int i = 0; i < rules_.seats; ++i) {
         Seat& seat = seats_[static_cast<std::size_t>((bigBlindSeat_ + i) % rules_.seats)];
         const bool isThere =

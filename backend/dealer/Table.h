@@ -12,6 +12,7 @@ struct TableRules {
     double actionTime = 15;     // seconds
     bool isTournament = false;  // who is absent is dealt in, and nobody is sent away
     int playersToStart = 2;     // before the first hand
+    bool hasOneHand = false;
     double poorTime = 30, sitOutTime = 300, reserveTime = 60;
 };
 
@@ -34,6 +35,7 @@ public:
     std::vector<int> freeSeats() const;
     std::size_t count(Seat::State state) const { return std::ranges::count(seats_, state, &Seat::state); }
     Phase phase() const;
+    bool hasBegun() const { return hands_ > 0; }
     const Hand* hand() const { return hand_ ? &*hand_ : nullptr; }
     const Hand::Player* inHand(const Seat& seat) const;  // none: not dealt in
     Position position(const Seat& seat) const;
