@@ -34,9 +34,8 @@ std::vector<Card> CardSet::cards() const {
 Deck::Deck(Chance& chance, std::vector<Card> top) : cards_(std::move(top)) {
     const CardSet taken(cards_);
     const std::size_t wanted = cards_.size();
-    for (std::uint8_t suit = 0; suit < 4; ++suit)
-        for (std::uint8_t rank = 2; rank <= 14; ++rank)
-            if (!taken.has({rank, suit})) cards_.push_back({rank, suit});
+    for (const Card card : CardSet::all().cards())
+        if (!taken.has(card)) cards_.push_back(card);
     chance.shuffle(std::span(cards_).subspan(wanted));
 }
 

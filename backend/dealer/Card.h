@@ -22,6 +22,7 @@ class CardSet {
 public:
     CardSet() = default;
     CardSet(std::span<const Card> cards) { add(cards); }
+    static CardSet all() { return CardSet(0x7FFC'7FFC'7FFC'7FFC); }
     void add(Card card) { bits_ |= bit(card); }
     void add(std::span<const Card> cards) {
         for (const Card card : cards) add(card);

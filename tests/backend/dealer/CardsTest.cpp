@@ -1,4 +1,4 @@
-#include "backend/dealer/HandValue.h"
+#include "backend/dealer/HandFigures.h"
 #include "platform/base/Texts.h"
 
 namespace backend {
@@ -55,6 +55,29 @@ TEST(Cards, HandsAreRankedAsInPoker) {
         before = valueOf(set);
     }
     EXPECT_EQ(valueOf(CardSet(cards("Ah Kd Qc Js 9h 2c 3d"))), valueOf(CardSet(cards("Ad Kc Qh Jh 9c 4c 5d"))));
+}
+
+TEST(Cards, FiguresOfAHandDependOnWhatTheBoardAllows) {
+    const struct {
+        const char *hole, *board;
+        int boardId;
+        const char* draw;
+        int hand, level;
+    } cases[] = {
+        {"Ah Kd", "2c 7s 9h", 1, "", 1, 4},       {"3h 4d", "2c 7s Jh", 1, "", 1, 1},
+        {"Jd Js", "2c 7s Jh", 1, "", 4, 5},       {"7d 7h", "2c 7s Jh", 1, "", 4, 2},
+        {"Jd Js", "2c 3s Jh 4d", 1, "3sd", 4, 4}, {"9d 8h", "7s 6s 5s 4s", 1, "4fd", 5, 2},
+        {"As 2h", "7s 6s 5s 4s", 1, "4fd", 6, 3}, {"Ah Kd", "Ac As 5s 5d", 3, "", 7, 2},
+        {"Ah 5h", "2h 3h 4h", 1, "3fd", 9, 0},    {"2h 3h", "Ac As Ad Ah", 8, "", 8, 1},
+    };
+    for (const auto& [hole, board, boardId, draw, hand, level] : cases) {
+        const std::vector<Card> pocket = cards(hole);
+        const HandFigures figures = figuresOf({pocket[0], pocket[1]}, cards(board));
+        EXPECT_EQ(figures.board, boardId) << hole;
+        EXPECT_EQ(figures.draw, draw) << hole;
+        EXPECT_EQ(figures.hand, hand) << hole;
+        EXPECT_EQ(figures.level, level) << hole;
+    }
 }
 
 }  // namespace
