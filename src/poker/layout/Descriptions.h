@@ -21,19 +21,24 @@ template <class Extra = NoExtra> struct ItemDisplayInfo {
 struct ImageDescription {
     double x = 0, y = 0;
     std::string_view textureId;
-    bool visible = false;
 };
 
 // The bottom action panel of the game screen.
 
 struct ButtonDescription {
     double x = 0, y = 0, width = 0, height = 0;
-    std::string style, labelId;  // the label is the text itself
-    std::optional<double> iconOffsetX, iconOffsetY, labelOffsetX, labelOffsetY, downStateIconOffsetY;
+    std::string style = {}, labelId = {};  // the label is the text itself
+    std::optional<double> iconOffsetX = {}, iconOffsetY = {}, labelOffsetX = {}, labelOffsetY = {},
+                          downStateIconOffsetY = {};
 };
 
 struct SitoutTimerDescription {
-    ImageDescription background;
+    struct Background {
+        double x = 0, y = 0;
+        std::string_view textureId;
+        bool visible = false;
+    };
+    Background background;
     Point label;  // its middle
 };
 
@@ -99,7 +104,7 @@ struct GetChipsButtonExtra : VisibleExtra {
 
 struct MissionsButtonExtra : VisibleExtra {
     double sliderY = 0, sliderHeight = 0, sliderShiftDown = 0, sliderWidth = 0;
-    std::string_view sliderUpTextureId, sliderDownTextureId, sliderOverTextureId;
+    std::string_view sliderUpTextureId = {}, sliderDownTextureId = {}, sliderOverTextureId = {};
 };
 
 struct EventSliderExtra : VisibleExtra {
@@ -167,7 +172,7 @@ struct UserInfoDescription {
     };
     struct StatusImage {
         double x = 0, y = 0, width = 0, height = 0;
-        std::vector<std::string_view> images;  // by status, the lowest first
+        std::vector<std::string_view> images = {};  // by status, the lowest first
     };
     struct Icon {
         double x = 0, y = 0;
@@ -196,8 +201,8 @@ struct ControlPanelDescription {
 struct LobbyScreenDescription {
     struct Background {
         double x = 0, y = 0;
-        std::string_view textureId;               // phones
-        std::string_view textureId1, textureId2;  // tablets: the layer at the back, the one before it
+        std::string_view textureId;                         // phones
+        std::string_view textureId1 = {}, textureId2 = {};  // tablets: the layer at the back, the one before it
     };
     struct ButtonsCont {
         double y = 0, gap = 0, paddingLeft = 0, paddingRight = 0, iconScale = 1;
@@ -233,8 +238,8 @@ struct CombinationRowExtra {
 
 struct CombinationTableExtra {
     double width = 0;
-    Point closeButtonPosition;                                // from the table's corner
-    std::vector<ItemDisplayInfo<CombinationRowExtra>> items;  // the lowest hand first
+    Point closeButtonPosition;                                     // from the table's corner
+    std::vector<ItemDisplayInfo<CombinationRowExtra>> items = {};  // the lowest hand first
 };
 
 // Notices. A label takes place and width of its rectangle, an icon is as high as it is wide.
@@ -242,20 +247,21 @@ struct CombinationTableExtra {
 struct NotificationExtra {
     double width = 0;
     bool iPhoneStyle = false;
-    Rectangle titleLabelRect, messageLabelRect;
-    Rectangle levelUpTitleLabelRect, levelUpMessageLabelRect, levelUpStatusLabelRect;
+    Rectangle titleLabelRect = {}, messageLabelRect = {};
+    Rectangle levelUpTitleLabelRect = {}, levelUpMessageLabelRect = {}, levelUpStatusLabelRect = {};
 };
 
 struct NotificationPromoExtra {
     double width = 0;
     bool iPhoneStyle = false;
-    Rectangle iconRect, titleLabelRect, messageLabelRect, statusLabelRect, buyButtonRect, timerRect;
+    Rectangle iconRect = {}, titleLabelRect = {}, messageLabelRect = {}, statusLabelRect = {}, buyButtonRect = {},
+              timerRect = {};
 };
 
 struct NotificationBlindsUpExtra {
     double width = 0;
     bool iPhoneStyle = false;
-    Rectangle iconRect, titleLabelRect, messageLabelRect, messageGroupUpRect, buyButtonRect;
+    Rectangle iconRect = {}, titleLabelRect = {}, messageLabelRect = {}, messageGroupUpRect = {}, buyButtonRect = {};
 };
 
 // Popups and players.
@@ -268,7 +274,7 @@ struct SlotDescription {
 struct ChangeAvatarColumnExtra {
     double width = 0, height = 0;  // of the plate
     double label_title_height = 0, label_amount_height = 0;
-    std::optional<Rectangle> icon;
+    std::optional<Rectangle> icon = {};
 };
 
 struct BraceletExtra {

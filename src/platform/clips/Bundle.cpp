@@ -1,0 +1,160 @@
+#include "platform/clips/Bundle.h"
+
+#include "platform/base/Convert.h"
+#include "platform/base/Log.h"
+#include "platform/files/Xml.h"
+#include "platform/files/Zip.h"
+#include "platform/gpu/bitmap/Codec.h"
+#include "platform/loop/Loop.h"
+#include "platform/motion/Tween.h"
+
+namespace clips {
+
+namespace {
+
+constexpr std::size_t MOST_PARTS = 5000;  // of one timeline with all that it holds
+
+struct BrokenBundle : std::runtime_error {
+    using runtime_error::runtime_error;
+};
+
+using Pictures = std::map<std::string, Ref<gpu::Texture>, std::less<>>;
+
+Pictures readAtlas(const std::string& description, const std::string& image) {
+    const auto atlas = files::readXml(description);
+    const Ref<gpu::Bitmap> pixels = gpu::decodePicture(image);
+    if (!atlas || !pixels) throw BrokenBundle("The atlas cannot be read.");
+    const Ref<gpu::Texture> page = gpu::Texture::fromBitmap(pixels);
+    Pictures pictures;
+    for (const files::XmlElement& region : atlas->children) {
+        const auto number = [&](const char* name) { return base::real(Value(region.text(name))); };
+        const gpu::Rectangle box{number("x"), number("y"), number("width"), number("height")};
+        const bool isInside = box.x >= 0 && box.y >= 0 && box.width > 0 && box.height > 0 &&
+                              box.right() <= page->width() && box.bottom() <= page->height();
+        if (!isInside) throw BrokenBundle("A region lies outside the atlas.");
+        pictures[region.text("name")] = page->region(box);
+    }
+    return pictures;
+}
+
+Ease easeOf(const std::string& name) {
+    static constexpr std::string_view NAMES[] = {"linear", "in", "out", "inOut", "bounce", "hold"};
+    const auto found = std::ranges::find(NAMES, name);
+    return found == std::end(NAMES) ? Ease::LINEAR : static_cast<Ease>(found - NAMES);
+}
+
+// A value that a key does not name stays as it was.
+std::vector<Key> readKeys(const Value& list) {
+    std::vector<Key> keys;
+    Key key;
+    for (const Value& item : list.items()) {
+        const auto take = [&](const char* name, double& value) {
+            if (const auto number = item[name].asNumber()) value = *number;
+        };
+        take("f", key.frame), take("x", key.x), take("y", key.y), take("r", key.rotation), take("a", key.alpha);
+        take("s", key.scaleX), take("s", key.scaleY), take("sx", key.scaleX), take("sy", key.scaleY);
+        if (item.has("v")) key.visible = base::flag(item, "v");
+        key.ease = easeOf(base::text(item, "ease").value_or(""));
+        keys.push_back(key);
+    }
+    if (keys.empty()) keys.emplace_back();
+    std::ranges::stable_sort(keys, {}, &Key::frame);
+    return keys;
+}
+
+// Timelines may hold each other in any order of writing, but none itself.
+struct TimelineReader {
+    const Value& description;
+    const Pictures& pictures;
+    std::vector<Ref<const Timeline>> done;
+    std::vector<std::size_t> parts;
+    std::vector<bool> open;
+
+    Ref<const Timeline> read(std::size_t index) {
+        const List& all = description["timelines"].items();
+        if (index >= all.size()) throw BrokenBundle("There is no timeline " + std::to_string(index));
+        if (done[index]) return done[index];
+        if (open[index]) throw BrokenBundle("A timeline holds itself.");
+        open[index] = true;
+        const auto timeline = std::make_shared<Timeline>();
+        timeline->frames = std::clamp(base::integer(all[index], "frames"), 1, 100000);
+        if (const double rate = base::real(description, "fps"); rate > 0)
+            timeline->framesPerSecond = std::min(rate, 240.0);
+        for (const Value& layer : all[index]["layers"].items())
+            timeline->layers.push_back(readLayer(layer, parts[index]));
+        return done[index] = timeline;
+    }
+
+    Layer readLayer(const Value& value, std::size_t& count) {
+        Layer layer{base::text(value, "name").value_or(""), nullptr, nullptr, readKeys(value["keys"])};
+        ++count;
+        if (value.has("picture")) {
+            const auto found = pictures.find(base::linkText(value, "picture"));
+            if (found == pictures.end()) throw BrokenBundle("A picture is missing.");
+            layer.picture = found->second;
+        } else if (const auto index = value["timeline"].asNumber()) {
+            const auto place = static_cast<std::size_t>(std::clamp(*index, 0.0, 1e6));
+            layer.timeline = read(place);
+            count += parts[place];
+        }
+        if (count > MOST_PARTS) throw BrokenBundle("It has too many parts.");
+        return layer;
+    }
+    using List = base::List;
+};
+
+double eased(Ease ease, double share) {
+    static constexpr const char* NAMES[] = {"linear", "easeIn", "easeOut", "easeInOut", "easeOutBounce"};
+    return ease == Ease::HOLD ? 0 : motion::transition(NAMES[static_cast<std::size_t>(ease)])(share);
+}
+
+}  // namespace
+
+Key Layer::at(double frame) const {
+    const auto next = std::ranges::upper_bound(keys, frame, {}, &Key::frame);
+    if (next == keys.begin()) return keys.front();
+    const Key& from = *std::prev(next);
+    if (next == keys.end()) return from;
+    const double share = eased(next->ease, (frame - from.frame) / (next->frame - from.frame));
+    const auto between = [&](double Key::*value) { return from.*value + ((*next).*value - from.*value) * share; };
+    return {frame,
+            between(&Key::x),
+            between(&Key::y),
+            between(&Key::scaleX),
+            between(&Key::scaleY),
+            between(&Key::rotation),
+            between(&Key::alpha),
+            from.visible,
+            from.ease};
+}
+
+void Bundle::convert(std::string bytes) {
+    bytes_ = std::move(bytes);
+    loop::after(0, on(this, &Bundle::read));
+}
+
+void Bundle::read() {
+    try {
+        const auto files = files::readZip(std::exchange(bytes_, {}));
+        if (!files || !files->contains("clip.json") || !files->contains("clip.png") || !files->contains("clip.xml"))
+            throw BrokenBundle("The archive is broken or lacks a file.");
+        const auto description = Value::tryParse(files->at("clip.json"));
+        if (!description) throw BrokenBundle("The description is no JSON.");
+        const Pictures pictures = readAtlas(files->at("clip.xml"), files->at("clip.png"));
+        const std::size_t count = (*description)["timelines"].size();
+        TimelineReader reader{*description, pictures, std::vector<Ref<const Timeline>>(count),
+                              std::vector<std::size_t>(count), std::vector<bool>(count)};
+        for (std::size_t i = 0; i < count; ++i) reader.read(i);
+        timelines_ = std::move(reader.done);
+    } catch (const std::exception& error) {
+        base::log("Clips", LogLevel::ERROR, error.what());
+        return dispatchEventWith("error");
+    }
+    dispatchEventWith("complete");
+}
+
+Ref<const Timeline> Bundle::timeline(std::size_t index) const {
+    return index < timelines_.size() ? timelines_[index] : nullptr;
+}
+
+}  // namespace clips
