@@ -1,0 +1,96 @@
+#include "platform/gpu/assets/AssetManager.h"
+
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "World.h"
+#include "platform/base/Log.h"
+#include "platform/files/Files.h"
+#include "platform/gpu/bitmap/Codec.h"
+
+namespace {
+
+struct AssetManagerTest : World {
+    struct Diary : Object {
+        void arrived(Ref<const gpu::ArrivedFile> file) {
+            lines += "+" + file->address + " " + std::to_string(file->bytes.size() > 0) + "\n";
+        }
+        void failed(std::string address) { lines += "-" + address + "\n"; }
+        void progress(double ratio) { ratios.push_back(ratio); }
+        std::string lines;
+        std::vector<double> ratios;
+    };
+    std::string folder = std::filesystem::temp_directory_path() / ("assets-test-" + std::to_string(getpid()));
+    Ref<gpu::AssetManager> assets = make<gpu::AssetManager>(0.5);
+    Ref<Diary> diary = make<Diary>();
+
+    void SetUp() override {
+        base::setLogSink([](auto, auto, auto) {});
+        files::setPath(files::Folder::PACKAGE, folder);
+        files::write(folder + "/a/one.png", gpu::encodePng(*make<gpu::Bitmap>(100, 50, 0xFFFF0000)));
+        files::write(folder + "/a/one.xml",
+                     "<atlas imagePath='one.png'><picture name='x/b' x='2' y='2' width='40' height='20'/>"
+                     "<picture name='x/a' x='0' y='0' width='10' height='10'/><picture name='x/out' x='90' y='0' "
+                     "width='20' height='20'/></atlas>");
+        files::write(folder + "/bling.zip", "bytes");
+        assets->addEventListener(gpu::FILE_ARRIVED, on(diary.get(), &Diary::arrived));
+        assets->addEventListener(gpu::FILE_FAILED, on(diary.get(), &Diary::failed));
+    }
+    void TearDown() override {
+        files::remove(folder);
+        base::setLogSink(nullptr);
+    }
+    void load(std::vector<std::string> addresses) {
+        for (const auto& address : addresses) assets->enqueue(address);
+        assets->load(on(diary.get(), &Diary::progress));
+        advance(1000);
+    }
+};
+
+TEST_F(AssetManagerTest, FindsWhatItLoadedByName) {
+    load({"a/one.xml", "a/one.png", "bling.zip"});
+    EXPECT_EQ(assets->texture("x/b")->width(), 80);
+    EXPECT_EQ(assets->texture("x/b")->height(), 40);
+    EXPECT_EQ(assets->texture("x/out"), nullptr);
+    EXPECT_EQ(assets->textureNames("x/"), (std::vector<std::string>{"x/a", "x/b"}));
+    EXPECT_EQ(*assets->bytes("bling"), "bytes");
+    const Ref<gpu::Texture> shown = assets->texture("x/b");
+    assets->removeAtlas("one");
+    EXPECT_EQ(assets->texture("x/b"), nullptr);
+    EXPECT_EQ(assets->texture("one"), nullptr);
+    EXPECT_TRUE(shown->pixels());
+}
+
+TEST_F(AssetManagerTest, TellsEachFileBeforeItsRatio) {
+    load({"a/one.png", "missing.png", "file://" + folder + "/bling.zip"});
+    EXPECT_EQ(diary->lines, "-missing.png\n+a/one.png 1\n+file://" + folder + "/bling.zip 1\n");
+    EXPECT_EQ(diary->ratios.size(), 3u);
+    EXPECT_TRUE(std::ranges::is_sorted(diary->ratios));
+    EXPECT_EQ(diary->ratios.back(), 1);
+    diary->ratios.clear();
+    assets->load(on(diary.get(), &Diary::progress));
+    EXPECT_EQ(diary->ratios, std::vector<double>{1});
+}
+
+TEST_F(AssetManagerTest, KnowsAtlasesWhosePictureIsNotThere) {
+    load({"a/one.xml"});
+    EXPECT_EQ(assets->atlasesWithoutImage().at("x/a")->name, "one");
+    EXPECT_EQ(assets->texture("x/a"), nullptr);
+    assets->enqueue("a/one.png", true);
+    load({});
+    EXPECT_EQ(assets->texture("x/a"), nullptr);
+    load({"a/one.png"});
+    EXPECT_TRUE(assets->texture("x/a"));
+}
+
+TEST_F(AssetManagerTest, AnEndedLoadIsSilent) {
+    assets->enqueue("a/one.png");
+    assets->load(on(diary.get(), &Diary::progress));
+    assets->end();
+    advance(1000);
+    EXPECT_TRUE(diary->ratios.empty());
+    EXPECT_EQ(diary->lines, "");
+}
+
+}  // namespace
