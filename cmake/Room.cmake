@@ -64,3 +64,23 @@ function(room_bench name folder)
     target_precompile_headers(${name} PRIVATE ${STANDARD_HEADERS})
     target_link_libraries(${name} PRIVATE ${arg_USES} benchmark::benchmark_main)
 endfunction()
+
+# fuzz(NAME [USES room...] [SOURCES file...])
+#
+# Feeds tests/fuzz/NAME.cpp with broken inputs for ten seconds, beginning with the ones of the folder beside it.
+# Sources are named where the reader's room is much larger than the reader. Only in the preset "fuzz".
+function(fuzz name)
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "USES;SOURCES")
+    if(NOT BUILD_FUZZ)
+        return()
+    endif()
+    add_executable(fuzz_${name} tests/fuzz/${name}.cpp ${arg_SOURCES})
+    target_precompile_headers(fuzz_${name} PRIVATE ${STANDARD_HEADERS})
+    target_include_directories(fuzz_${name} PRIVATE src)
+    target_link_libraries(fuzz_${name} PRIVATE ${arg_USES})
+    target_link_options(fuzz_${name} PRIVATE -fsanitize=fuzzer)
+    file(MAKE_DIRECTORY ${PROJECT_BINARY_DIR}/found/${name})
+    add_test(NAME fuzz_${name} COMMAND fuzz_${name} -max_total_time=10 -timeout=5
+        ${PROJECT_BINARY_DIR}/found/${name} ${PROJECT_SOURCE_DIR}/tests/fuzz/${name})
+    add_dependencies(fuzz fuzz_${name})
+endfunction()
