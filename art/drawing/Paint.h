@@ -1,0 +1,39 @@
+// What a form is filled with: a colour or a gradient, which always spans the form.
+#pragma once
+
+#include "art/drawing/Palette.h"
+#include "platform/gpu/Rectangle.h"
+
+namespace art {
+
+struct Paint {
+    struct Stop {
+        double at;
+        Colour colour;
+    };
+    std::vector<Stop> stops;
+    gpu::Point from = {0, 0}, to = {0, 1};  // 0 and 1 are the edges of the form
+    double radius = 0;                      // above 0: from the point outwards
+
+    Paint(const Colour& colour) : stops{{0, colour}} {}
+    Paint(const Tone& tone) : stops{{0, tone.top}, {1, tone.bottom}} {}
+    Paint(std::vector<Stop> stops, gpu::Point from, gpu::Point to) : stops(std::move(stops)), from(from), to(to) {}
+    Paint(std::vector<Stop> stops, gpu::Point centre, double radius)
+        : stops(std::move(stops)), from(centre), radius(radius) {}
+};
+
+inline Paint down(const Colour& top, const Colour& bottom) { return {{{0, top}, {1, bottom}}, {0, 0}, {0, 1}}; }
+inline Paint across(const Colour& left, const Colour& right) { return {{{0, left}, {1, right}}, {0, 0}, {1, 0}}; }
+inline Paint glow(const Colour& colour) {
+    return {{{0, colour}, {0.5, colour.with(colour.alpha * 0.4)}, {1, colour.with(0)}}, {0.5, 0.5}, 0.5};
+}
+
+// Lamp light: nearly white inside, then gold, then gone.
+inline Paint warmth(double alpha) {
+    return {
+        {{0, {0xFFEBB8, alpha}}, {0.3, {0xFFBE5C, alpha * 0.55}}, {0.65, {0xF08F3C, alpha * 0.18}}, {1, {0xD06A30, 0}}},
+        {0.5, 0.5},
+        0.5};
+}
+
+}  // namespace art

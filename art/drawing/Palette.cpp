@@ -1,0 +1,47 @@
+#include "art/drawing/Palette.h"
+
+namespace art {
+
+static Tone metal(Colour top, Colour bottom) { return {top, bottom, bottom.darker(0.3)}; }
+
+static const std::map<std::string_view, Tone> TONES = {
+    {"gold", {0xFFD774, 0xE09A2B, 0xA0641A, true}},
+    {"green", {0x4CCB7F, 0x1F8F55, 0x14683D}},
+    {"blue", {0x5AA2F2, 0x2C63B8, 0x1D4585}},
+    {"red", {0xF0686A, 0xB23345, 0x7E2233}},
+    {"grey", {0x6B6780, 0x4A4660, 0x343146}},
+    {"violet", {0x6F62B5, 0x463A85, 0x2A2250}},
+    {"gold-dark", {0xB9791F, 0x7E4C10, 0x55330A}},
+    {"lilac", {0xCFC8EC, 0xA79DD2, 0x6F62B5, true}},
+    {"sky", {0xA9D2FF, 0x6FAEF0, 0x2C63B8, true}},
+    {"card", {0xFFFFFF, 0xEDE6D8, 0xB9AE98, true}},
+    {"panel", {0x352B63, 0x211A42, 0x120E22}},
+    {"panel2", {0x3A3068, 0x2A2250, 0x151029}},
+    {"night", {0x151029, 0x120E22, 0x0A0815}},
+    {"soft", {SOFT, SOFT, EDGE, true}},
+    {"edge", {EDGE, EDGE, 0x463A85}},
+    {"felt", {0x0B2E27, 0x0B2E27, 0x061A16}},
+    {"bronze", metal(0xEFA374, 0x8E5530)},
+    {"silver", metal(0xC3C8D6, 0x7C8299)},
+    {"platinum", metal(0x6CC8F2, 0x0592D7)},
+    {"diamond", metal(0xFF7A78, 0xC81E2B)},
+    {"disabled", {0xA9A4BC, 0x837D99, 0x5F5A73, true}},  // where the text of a disabled control stays dark
+};
+
+Colour Tone::text() const { return isLight ? DARK_TEXT : WHITE; }
+
+Tone Tone::lighter(double part) const { return {top.lighter(part), bottom.lighter(part), lip.lighter(part), isLight}; }
+
+Tone Tone::darker(double part) const { return {top.darker(part), bottom.darker(part), lip.darker(part), isLight}; }
+
+const Tone* findTone(std::string_view word) {
+    const auto found = TONES.find(word);
+    return found == TONES.end() ? nullptr : &found->second;
+}
+
+const Tone& tone(std::string_view word) {
+    if (const Tone* found = findTone(word)) return *found;
+    throw std::invalid_argument("No such colour: " + std::string(word));
+}
+
+}  // namespace art

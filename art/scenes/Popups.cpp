@@ -1,0 +1,146 @@
+// Frames of popups and the larger pictures inside them.
+#include "art/drawing/Glyphs.h"
+#include "art/scenes/Scenes.h"
+
+namespace art {
+
+using std::numbers::pi;
+
+namespace {
+
+Form popupBody(const Canvas& canvas, const Recipe& recipe, int corners = ALL) {
+    return rounded(canvas.box(), recipe.number("r", std::min(24.0, canvas.width() / 2 - 1)), corners);
+}
+
+void head(Canvas& canvas, const Form& body, double height) {
+    const double width = canvas.width();
+    canvas.clipped(body, [&](Canvas&) {
+        canvas.fill(box({0, 0, width, height}), WHITE.with(0.05));
+        canvas.fill(box({0, height - 1.5, width, 1.5}), WHITE.with(0.12));
+    });
+}
+
+void drawPopup(Canvas& canvas, const Recipe& recipe, const Paint& edge, double width) {
+    const Form body = popupBody(canvas, recipe);
+    canvas.fill(body, tone("panel"));
+    if (const double height = recipe.number("head", 72)) head(canvas, body, height);
+    canvas.edge(body, edge, width);
+}
+
+}  // namespace
+
+void popup(Canvas& canvas, const Recipe& recipe) { drawPopup(canvas, recipe, EDGE.with(0.7), 2); }
+
+void popupHead(Canvas& canvas, const Recipe& recipe) { head(canvas, popupBody(canvas, recipe, TOP), canvas.height()); }
+
+void popupGold(Canvas& canvas, const Recipe& recipe) {
+    const Form body = popupBody(canvas, recipe);
+    canvas.fill(body, tone("panel"));
+    canvas.clipped(body, [&](Canvas&) {
+        const double width = canvas.width() * 1.1, height = canvas.height() * 0.9;
+        canvas.shine(ellipse(around({canvas.width() / 2, 0}, width, height)), warmth(0.42));
+    });
+    canvas.edge(body, tone("gold"), 3);
+}
+
+void popupStar(Canvas& canvas, const Recipe& recipe) {
+    popupGold(canvas, recipe);
+    const Tone& metal = tone(recipe.status());
+    const Point centre = {canvas.width() / 2, 205};
+    canvas.shine(disc(centre, 200), glow(metal.top.with(0.5)));
+    canvas.shadowed(UNDER_PANEL, [&](Canvas& layer) {
+        layer.fill(star(centre, 130, 5, 0.5), metal);
+        layer.edge(star(centre, 130, 5, 0.5), metal.top.lighter(0.4), 4);
+    });
+    canvas.fill(star(centre, 92, 5, 0.5), Paint(Tone{metal.top.lighter(0.25), metal.bottom.lighter(0.1), {}}));
+}
+
+// Where avatars and tables are shown one at a time, under a light of their own.
+void shop(Canvas& canvas, const Recipe&) {
+    drawRoom(canvas);
+    const double width = canvas.width(), height = canvas.height();
+    const Colour dark = BLACK.with(0.55), none = BLACK.with(0);
+    canvas.fill(box(canvas.box()), Paint({{0, dark}, {0.35, none}, {0.65, none}, {1, dark}}, Point{0, 0}, Point{1, 0}));
+    canvas.shine(ellipse(around({width / 2, height * 0.74}, width * 0.62, 170)), warmth(0.6));
+}
+
+// Light paper. The upper and the lower half are two pictures, which meet at the tear line.
+void ticket(Canvas& canvas, const Recipe& recipe) {
+    const bool isUpper = recipe.state() == "up";
+    const double width = canvas.width(), height = canvas.height(), seam = isUpper ? height : 0;
+    canvas.fill(rounded(canvas.box(), 14, isUpper ? TOP : BOTTOM), tone("card"));
+    for (const double x : {0.0, width}) canvas.cut(disc({x, seam}, 10));
+    canvas.fill(box({14, isUpper ? height - 1 : 0, width - 28, 1}), tone("card").lip);
+}
+
+void digits(Canvas& canvas, const Recipe&) {
+    drawWell(canvas, rounded(canvas.box(), 10));
+    for (int i = 0; i < 7; ++i) {
+        const Rectangle field = {2.2 + 33.6 * i, 6, 30, canvas.height() - 12};
+        canvas.fill(rounded(field, 5), tone("card"));
+        canvas.fill(box({field.x, middle(field).y - 0.75, field.width, 1.5}), tone("card").lip.with(0.5));
+    }
+}
+
+void graph(Canvas& canvas, const Recipe&) {
+    const double width = canvas.width(), height = canvas.height();
+    const auto rise = [&](Form& form) {
+        form.curveTo({width * 0.45, height - 8}, {width * 0.62, height * 0.62}, {width - 6, 8});
+    };
+    Form area, curve;
+    area.moveTo({0, height}).lineTo({4, height - 8});
+    rise(area);
+    area.lineTo({width - 6, height}).close();
+    curve.moveTo({4, height - 8});
+    rise(curve);
+    const Colour green = tone("green").top;
+    canvas.fill(area, Paint({{0, green.with(0.12)}, {1, GOLD.with(0.45)}}, Point{0, 0}, Point{1, 0}));
+    canvas.stroke(curve, across(green, GOLD), 5);
+}
+
+void vipStrip(Canvas& canvas, const Recipe&) {
+    const Rectangle band = {0, 8, canvas.width(), canvas.height() - 16};
+    canvas.shadow(box(band), SMALL);
+    canvas.fill(box(band), Paint({{0, 0x463A85}, {0.5, 0x7A4BD0}, {1, 0x463A85}}, Point{0, 0}, Point{1, 0}));
+    for (const double y : {band.y, band.bottom() - 3}) canvas.fill(box({0, y, canvas.width(), 3}), tone("gold"));
+}
+
+// Chips springing up in a fountain.
+void offer(Canvas& canvas, const Recipe&) {
+    const double width = canvas.width(), height = canvas.height();
+    canvas.fill(ellipse({0, 0, width, height * 0.95}), warmth(0.6));
+    static constexpr Colour COLOURS[] = {0xE2A52E, 0xD8434F, 0x8A55D6, 0x3D7BE0, 0x2FA866};
+    constexpr int COUNT = 24;
+    for (int i = 0; i < COUNT; ++i) {
+        const double rise = (i + 0.5) / COUNT, side = std::fmod(i * 0.618, 1.0) - 0.5;
+        const Point at = {width * (0.5 + side * (0.25 + 0.62 * rise)), height * (0.68 - 0.6 * rise)};
+        const double radius = 26 - 10 * rise + 5 * std::sin(i * 1.3);
+        const Matrix turned =
+            Matrix().scale(1, 0.55 + 0.4 * std::abs(std::sin(i * 0.9))).rotate(i * 0.7).translate(at.x, at.y);
+        canvas.placed(turned, [&](Canvas&) { drawChip(canvas, {0, 0}, radius, COLOURS[i % 5]); });
+    }
+    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
+        drawHeap(layer, {width * 0.06, height * 0.6, width * 0.88, height * 0.38}, 6);
+    });
+}
+
+void brace(Canvas& canvas, const Recipe&) {
+    const double width = canvas.width(), height = canvas.height(), middle = height / 2, bend = height * 0.45;
+    Form half;
+    half.moveTo({3, 3}).curveTo({3, middle}, {bend, middle}, {bend * 2, middle}).lineTo({width / 2 - bend * 2, middle});
+    half.curveTo({width / 2 - bend, middle}, {width / 2, middle}, {width / 2, height - 3});
+    canvas.stroke(half + half.mirrored(width / 2), GOLD, 3);
+}
+
+// Grey to white, since the client multiplies it by the colour of the status.
+void statusCard(Canvas& canvas, const Recipe&) {
+    const Rectangle body = canvas.box().grown(-6);
+    const Form form = rounded(body, 26);
+    canvas.shadow(form, SMALL);
+    canvas.fill(form, art::down(0xFFFFFF, 0xC9C6D2));
+    canvas.edge(form, WHITE, 3);
+    canvas.edge(rounded(body.grown(-14), 16), BLACK.with(0.12), 2);
+    canvas.fill(icon("crown", around({middle(body).x, middle(body).y + 10}, 210, 150)), BLACK.with(0.08));
+}
+
+}  // namespace art

@@ -1,0 +1,61 @@
+// Drawings that belong to one picture or a few, and the larger things that several of them show.
+#pragma once
+
+#include "art/shapes/Shapes.h"
+
+namespace art {
+
+// Table.cpp
+void room(Canvas& canvas, const Recipe& recipe);
+void felt(Canvas& canvas, const Recipe& recipe);
+void chairs(Canvas& canvas, const Recipe& recipe);
+void plate(Canvas& canvas, const Recipe& recipe);
+void winner(Canvas& canvas, const Recipe& recipe);
+void nobody(Canvas& canvas, const Recipe& recipe);
+void input(Canvas& canvas, const Recipe& recipe);
+void strength(Canvas& canvas, const Recipe& recipe);
+void cardLight(Canvas& canvas, const Recipe& recipe);
+// Lobby.cpp
+void lobby(Canvas& canvas, const Recipe& recipe);
+void lobbyFront(Canvas& canvas, const Recipe& recipe);
+void bar(Canvas& canvas, const Recipe& recipe);
+void starFrame(Canvas& canvas, const Recipe& recipe);
+void starBack(Canvas& canvas, const Recipe& recipe);
+void starFill(Canvas& canvas, const Recipe& recipe);
+// Popups.cpp
+void popup(Canvas& canvas, const Recipe& recipe);
+void popupHead(Canvas& canvas, const Recipe& recipe);
+void popupGold(Canvas& canvas, const Recipe& recipe);
+void popupStar(Canvas& canvas, const Recipe& recipe);
+void shop(Canvas& canvas, const Recipe& recipe);
+void ticket(Canvas& canvas, const Recipe& recipe);
+void digits(Canvas& canvas, const Recipe& recipe);
+void graph(Canvas& canvas, const Recipe& recipe);
+void vipStrip(Canvas& canvas, const Recipe& recipe);
+void offer(Canvas& canvas, const Recipe& recipe);
+void brace(Canvas& canvas, const Recipe& recipe);
+void statusCard(Canvas& canvas, const Recipe& recipe);
+// Tournaments.cpp
+void bracelet(Canvas& canvas, const Recipe& recipe);
+void braceletBig(Canvas& canvas, const Recipe& recipe);
+void braceletSpin(Canvas& canvas, const Recipe& recipe);
+void place(Canvas& canvas, const Recipe& recipe);
+void places(Canvas& canvas, const Recipe& recipe);
+void placesPanel(Canvas& canvas, const Recipe& recipe);
+void rounds(Canvas& canvas, const Recipe& recipe);
+void laurel(Canvas& canvas, const Recipe& recipe);
+void threeSteps(Canvas& canvas, const Recipe& recipe);
+void threeDash(Canvas& canvas, const Recipe& recipe);
+void threeJourney(Canvas& canvas, const Recipe& recipe);
+// Slot.cpp
+void slotBody(Canvas& canvas, const Recipe& recipe);
+void leverBase(Canvas& canvas, const Recipe& recipe);
+void drum(Canvas& canvas, const Recipe& recipe);
+void jackpotTitle(Canvas& canvas, const Recipe& recipe);
+void chest(Canvas& canvas, const Recipe& recipe);
+// Journey.cpp
+void journeyMap(Canvas& canvas, const Recipe& recipe);
+void sky(Canvas& canvas, const Recipe& recipe);
+void corner(Canvas& canvas, const Recipe& recipe);
+
+}  // namespace art

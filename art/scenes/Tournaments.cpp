@@ -1,0 +1,240 @@
+// Bracelets, places and rounds.
+#include "art/drawing/Glyphs.h"
+#include "art/scenes/Scenes.h"
+
+#include "platform/base/Numbers.h"
+
+namespace art {
+
+using std::numbers::pi;
+
+namespace {
+
+// Seen a little from above: the far half is dark, the links of the near half carry the stone.
+void lyingBracelet(Canvas& canvas, const Rectangle& box, bool isOwned) {
+    const double band = box.height * 0.3, rx = (box.width - band * 0.5) / 2, ry = (box.height - band * 1.25) / 2;
+    const Point centre = {middle(box).x, box.y + ry + band * 0.3};
+    const auto at = [&](double angle) {
+        return Point{centre.x + rx * std::cos(angle), centre.y + ry * std::sin(angle)};
+    };
+    const Form far = ellipse(around(centre, 2 * rx, 2 * ry));
+    const Tone& gold = tone("gold");
+    const Colour dark = 0x1A1433, faint = SOFT.with(0.3);
+    canvas.stroke(far, isOwned ? Paint(Tone{gold.lip.darker(0.35), gold.lip, {}}) : Paint(dark), band * 0.42);
+    constexpr int LINKS = 15;
+    for (int step = 0; step < LINKS; ++step) {
+        const int i = step % 2 ? LINKS - 1 - step / 2 : step / 2;  // from the far ends to the middle
+        const double angle = pi * (0.02 + 0.96 * i / (LINKS - 1)), near = std::sin(angle);
+        const Point place = at(angle);
+        const double width = rx * 0.24 * (0.35 + 0.65 * near), height = band * (0.62 + 0.38 * near);
+        const Form link = rounded(around({place.x, place.y + band * 0.1}, width, height), width * 0.28);
+        canvas.fill(link, isOwned
+                              ? Paint(Tone{gold.top.lighter(0.25 * near), gold.bottom.darker(0.25 * (1 - near)), {}})
+                              : Paint(dark));
+        canvas.edge(link, isOwned ? gold.lip.with(0.8) : faint, std::max(1.0, band * 0.03));
+        if (isOwned) canvas.fill(disc({place.x, place.y + band * 0.1}, width * 0.16), WHITE.with(0.5 * near));
+    }
+    const Point stone = {centre.x, centre.y + ry + band * 0.1};
+    const double size = band * 0.78;
+    canvas.fill(disc(stone, size * 1.14), isOwned ? Paint(gold) : Paint(dark));
+    canvas.edge(disc(stone, size * 1.14), isOwned ? gold.lip : faint, std::max(1.0, band * 0.05));
+    if (isOwned) drawGem(canvas, stone, size * 0.94, {0xC9A2FF, 0x6A35C9, 0x3A1A80});
+}
+
+}  // namespace
+
+// In a high box it stands on its side and shows the stone to the left.
+void drawBracelet(Canvas& canvas, const Rectangle& box, bool isOwned) {
+    if (box.height < box.width * 1.25) {
+        const double height = std::min(box.height, box.width * 0.62);
+        return lyingBracelet(canvas, around(middle(box), std::min(box.width, height * 1.9), height), isOwned);
+    }
+    const Point centre = middle(box);
+    canvas.placed(Matrix().rotate(pi / 2).translate(centre.x, centre.y), [&](Canvas&) {
+        lyingBracelet(canvas, around({0, 0}, box.height, box.width), isOwned);
+    });
+}
+
+void bracelet(Canvas& canvas, const Recipe& recipe) {
+    const bool isRight = recipe.name() == "right";
+    const Matrix place = isRight ? Matrix().scale(-1, 1).translate(canvas.width(), 0) : Matrix();
+    canvas.shadowed(SMALL, [&](Canvas& layer) {
+        layer.placed(place, [&](Canvas&) { drawBracelet(layer, layer.box().grown(-3)); });
+    });
+}
+
+void braceletBig(Canvas& canvas, const Recipe& recipe) {
+    const bool isOwned = recipe.name() != "bracelet-off";
+    if (isOwned) canvas.fill(ellipse(canvas.box()), warmth(0.3));
+    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) { drawBracelet(layer, layer.box().grown(-8), isOwned); });
+}
+
+// A band of light crosses it once in thirty frames; in the first one it rests.
+void braceletSpin(Canvas& canvas, const Recipe& recipe) {
+    const double part = (base::toNumber(recipe.name()) - 1) / 30, width = canvas.width();
+    drawBracelet(canvas, canvas.box().grown(-8));
+    if (!part) return;
+    const double x = -60 + part * (width + 120);
+    const Form band = polygon({{x + 20, 0}, {x + 60, 0}, {x, canvas.height()}, {x - 40, canvas.height()}});
+    canvas.light(band,
+                 Paint({{0, WHITE.with(0)}, {0.5, WHITE.with(0.85)}, {1, WHITE.with(0)}}, Point{0, 0}, Point{1, 0}));
+}
+
+static void drawLaurel(Canvas& canvas, Point centre, double radius, const Tone& tone) {
+    for (int i = 0; i < 9; ++i) {
+        const double angle = pi * (0.62 + 0.095 * i), size = radius * 0.36 * (1 - 0.05 * i);
+        const Point foot = {centre.x + radius * std::cos(angle), centre.y + radius * std::sin(angle)};
+        for (const double lean : {-0.55, 0.55}) {
+            const Form leaf = Form()
+                                  .moveTo({0, 0})
+                                  .curveTo({size * 0.3, -size * 0.3}, {size * 0.7, -size * 0.25}, {size, 0})
+                                  .curveTo({size * 0.7, size * 0.25}, {size * 0.3, size * 0.3}, {0, 0})
+                                  .close();
+            const Form placed = leaf.turned(angle + pi / 2 + lean, {0, 0}).moved(foot.x, foot.y);
+            canvas.fill(placed, tone);
+            canvas.fill(placed.mirrored(centre.x), tone);
+        }
+    }
+}
+
+void place(Canvas& canvas, const Recipe& recipe) {
+    const char number = recipe.name()[0];
+    const Rectangle box = canvas.box();
+    const Point centre = middle(box);
+    canvas.fill(ellipse(box), warmth(0.35));
+    if (recipe.name().ends_with("r2")) drawLaurel(canvas, {centre.x, centre.y + 4}, 72, tone("gold"));
+    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
+        if (number == '1') {
+            layer.sticker("🏆", around(centre, 140, 140));
+            layer.fill(textAround("1", {centre.x, centre.y - 26}, 38), DARK_TEXT.with(0.75));
+        } else if (number < '4') {
+            drawMedal(layer, around(centre, 118, 150), tone(number == '2' ? "silver" : "bronze"),
+                      std::string(1, number));
+        } else {
+            for (int i = 0; i < 5; ++i) {
+                const double turn = (i - 2) * 0.24;
+                const Matrix spot = Matrix().translate(-42, -150).rotate(turn).translate(centre.x, centre.y + 96);
+                layer.placed(spot, [&](Canvas&) { drawCardBack(layer); });
+            }
+            layer.fill(disc({centre.x, centre.y + 34}, 30), tone("gold"));
+            layer.fill(textAround(std::string(1, number), {centre.x, centre.y + 34}, 30), DARK_TEXT);
+        }
+    });
+}
+
+static constexpr std::string_view METALS[] = {"gold", "silver", "bronze"};
+
+// Each cell has its title on metal and its amount on dark ground.
+void places(Canvas& canvas, const Recipe& recipe) {
+    const int count = recipe.name()[0] - '0';
+    const double width = canvas.width() / count, title = count == 2 ? 178 : 86;
+    for (int i = 0; i < count; ++i) {
+        const Rectangle cell = {i * width + 2, 2, width - 4, canvas.height() - 4};
+        const Form form = rounded(cell, 10);
+        canvas.fill(form, WELL);
+        canvas.clipped(form, [&](Canvas&) { canvas.fill(box({cell.x, cell.y, title, cell.height}), tone(METALS[i])); });
+        canvas.edge(form, WHITE.with(0.2));
+    }
+}
+
+void placesPanel(Canvas& canvas, const Recipe& recipe) {
+    const int count = recipe.name() == "bg" ? 3 : 2;
+    const double width = count == 3 ? 114 : 164;
+    drawSurface(canvas, rounded(canvas.box(), 16), tone("panel"));
+    for (int i = 0; i < count; ++i) {
+        const Rectangle cell = {32 + i * width + 2, 52, width - 4, 74};
+        const Form form = rounded(cell, 10);
+        canvas.fill(form, WELL);
+        canvas.clipped(form, [&](Canvas&) { canvas.fill(box({cell.x, cell.y, cell.width, 32}), tone(METALS[i])); });
+        canvas.edge(form, WHITE.with(0.2));
+    }
+}
+
+// The first round has one prize, the second three. Buttons stand at both ends.
+void rounds(Canvas& canvas, const Recipe&) {
+    for (const Rectangle& plate : {Rectangle{68, 0, 270, 236}, Rectangle{384, 0, 368, 236}}) {
+        const Form form = rounded(plate, 14);
+        drawSurface(canvas, form, tone("panel2"));
+        canvas.clipped(form, [&](Canvas&) { canvas.fill(box({plate.x, plate.y, plate.width, 40}), tone("gold")); });
+        drawWell(canvas, rounded({plate.x + 12, plate.y + 52, plate.width - 24, 92}, 10));
+    }
+}
+
+void laurel(Canvas& canvas, const Recipe&) {
+    const Point centre = {canvas.width() / 2, canvas.height() / 2 - 4};
+    canvas.fill(ellipse(canvas.box()), warmth(0.4));
+    canvas.shadowed(SMALL, [&](Canvas& layer) {
+        drawLaurel(layer, {centre.x, centre.y + 4}, 80, tone("gold"));
+        drawGem(layer, {centre.x, centre.y + 14}, 44, tone("diamond"));
+        layer.fill(icon("crown", around({centre.x, centre.y - 52}, 62, 44)), tone("gold"));
+    });
+}
+
+namespace {
+
+using Picture3 = std::array<Canvas::Drawing, 3>;  // each draws round the origin, at most 110 wide
+
+// Three steps on the way, from left to right.
+void threePictures(Canvas& canvas, std::array<double, 3> columns, double y, const Picture3& pictures) {
+    constexpr double RADIUS = 78;
+    for (int i = 0; i < 3; ++i) {
+        const Point at = {columns[i], y};
+        canvas.shadow(disc(at, RADIUS), UNDER_BUTTON);
+        canvas.fill(disc(at, RADIUS), tone("violet"));
+        canvas.fill(disc(at, RADIUS), glow(WHITE.with(0.35)));
+        canvas.edge(disc(at, RADIUS), tone("gold"), 3);
+        canvas.placed(Matrix().translate(at.x, at.y),
+                      [&](Canvas&) { canvas.shadowed(SMALL, [&](Canvas& layer) { pictures[i](layer); }); });
+        if (i) drawChevron(canvas, {(columns[i - 1] + columns[i]) / 2, y}, 40, 0, tone("gold"));
+    }
+}
+
+Canvas::Drawing sign(const std::string& glyph, double size = 96) {
+    return [=](Canvas& canvas) { canvas.sticker(glyph, around({0, 0}, size, size)); };
+}
+
+void goldBars(Canvas& canvas) {
+    for (const Point& at : {Point{-28, 8}, Point{28, 8}, Point{0, -24}})
+        drawGoldBar(canvas, around({at.x, at.y + 8}, 58, 30));
+}
+
+void foldedCards(Canvas& canvas) {
+    for (const double turn : {-0.35, 0.1}) {
+        const Matrix place = Matrix().translate(-42, -59).scale(0.66, 0.66).rotate(turn).translate(turn * 60 - 4, 0);
+        canvas.placed(place, [&](Canvas&) { drawCardBack(canvas); });
+    }
+    canvas.fill(disc({34, 32}, 18), tone("red"));
+    canvas.fill(icon("close", around({34, 32}, 18, 18)), WHITE);
+}
+
+void newTable(Canvas& canvas) {
+    const Rectangle rim = around({0, 0}, 112, 66);
+    canvas.fill(pill(rim), art::down(0x9C8FE0, 0x3A2F6B));
+    canvas.fill(pill(rim.grown(-8)), Paint({{0, 0x3BB08F}, {1, 0x1A5F50}}, Point{0.5, 0.35}, 0.75));
+    canvas.fill(disc({36, 28}, 18), tone("green"));
+    canvas.fill(icon("plus", around({36, 28}, 18, 18)), WHITE);
+}
+
+void challengeCard(Canvas& canvas) {
+    canvas.placed(Matrix().translate(-42, -59).scale(0.8, 0.8).rotate(-0.1), [&](Canvas&) { drawCard(canvas, "As"); });
+    canvas.fill(disc({30, 34}, 18), tone("green"));
+    canvas.fill(icon("check", around({30, 34}, 20, 20)), WHITE);
+}
+
+}  // namespace
+
+void threeSteps(Canvas& canvas, const Recipe&) {
+    threePictures(canvas, {147, 414, 681}, 206, {sign("🎫"), goldBars, [](Canvas& layer) {
+                                                     drawBracelet(layer, around({0, 0}, 120, 80));
+                                                 }});
+}
+
+void threeDash(Canvas& canvas, const Recipe&) {
+    threePictures(canvas, {117, 387, 652}, 92, {newTable, foldedCards, sign("⏱️", 84)});
+}
+
+void threeJourney(Canvas& canvas, const Recipe&) {
+    threePictures(canvas, {117, 387, 652}, 92, {challengeCard, sign("🗺️"), sign("🌟")});
+}
+
+}  // namespace art

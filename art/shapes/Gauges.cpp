@@ -1,0 +1,76 @@
+// Sliders, progress and waiting.
+#include "art/shapes/Shapes.h"
+
+#include "platform/base/Numbers.h"
+
+namespace art {
+
+using std::numbers::pi;
+
+static bool isFull(const Recipe& recipe) {
+    return recipe.name().ends_with(recipe.text("fill", "full")) &&
+           !recipe.name().ends_with("un" + std::string(recipe.text("fill", "full")));
+}
+
+void track(Canvas& canvas, const Recipe& recipe) {
+    const Form form = pill(canvas.box());
+    if (!isFull(recipe)) return drawWell(canvas, form);
+    canvas.fill(form, recipe.tone("gold"));
+    canvas.edge(form, WHITE.with(0.3));
+}
+
+void knob(Canvas& canvas, const Recipe& recipe) {
+    const double sunk = recipe.state() == "down" ? 2 : 0;
+    const double radius = std::min(canvas.width(), canvas.height()) / 2 - 5;
+    const Point at = {canvas.width() / 2, canvas.height() / 2 - 2 + sunk};
+    if (recipe.colour == "red") {  // the ball of a lever
+        canvas.shadow(disc(at, radius), {3, 2.5, 0.5});
+        return canvas.fill(disc(at, radius),
+                           Paint({{0, 0xFF8A8C}, {0.5, 0xE04A55}, {1, 0x8E1C30}}, Point{0.38, 0.3}, 0.8));
+    }
+    canvas.shadow(disc(at, radius), {3, 2.5, 0.5});
+    canvas.fill(disc(at, radius), Paint(art::down(0xFFFFFF, 0xE2DAF6)));
+    canvas.fill(disc(at, radius * 0.4), recipe.tone("gold").bottom);
+}
+
+// The client turns it clockwise from the top, so it fills the left half of the square.
+void halfRing(Canvas& canvas, const Recipe& recipe) {
+    const double width = recipe.number("w", 5), radius = (canvas.width() - width) / 2;
+    const Point centre = middle(canvas.box());
+    const bool isEmpty = recipe.name().ends_with("empty");
+    const Form half = arc(centre, radius, pi / 2, 1.5 * pi);
+    canvas.clipped(box({0, 0, centre.x, canvas.height()}), [&](Canvas&) {
+        canvas.stroke(half, isEmpty ? Paint(WELL.with(0.65)) : Paint(tone("gold")), width);
+    });
+}
+
+void marks(Canvas& canvas, const Recipe& recipe) {
+    const int count = base::toInt32(base::toNumber(recipe.subject));
+    const Colour colour = ROOM_SHADE.with(0.7);
+    const Point centre = middle(canvas.box());
+    for (int i = 0; i < count; ++i) {
+        if (!recipe.has("round")) {
+            if (i) canvas.fill(box({canvas.width() * i / count - 0.75, 0, 1.5, canvas.height()}), colour);
+            continue;
+        }
+        const double angle = 2 * pi * i / count - pi / 2, outer = canvas.width() / 2, inner = outer - 11;
+        canvas.stroke(line({centre.x + inner * std::cos(angle), centre.y + inner * std::sin(angle)},
+                           {centre.x + outer * std::cos(angle), centre.y + outer * std::sin(angle)}),
+                      colour, 2);
+    }
+}
+
+// One of the frames in which the light runs round twelve dots.
+void spinner(Canvas& canvas, const Recipe& recipe) {
+    constexpr int DOTS = 12, FRAMES = 24;
+    const double frame = base::toNumber(recipe.name()) - 1;
+    const Point centre = middle(canvas.box());
+    for (int i = 0; i < DOTS; ++i) {
+        const double angle = 2 * pi * i / DOTS - pi / 2;
+        const double behind = std::fmod(frame / FRAMES * DOTS - i + DOTS, DOTS) / DOTS;  // 0 just under the light
+        canvas.fill(disc({centre.x + 24 * std::cos(angle), centre.y + 24 * std::sin(angle)}, 4),
+                    WHITE.with(1 - 0.85 * behind));
+    }
+}
+
+}  // namespace art

@@ -1,0 +1,94 @@
+#include "art/shapes/Shapes.h"
+
+#include "art/scenes/Scenes.h"
+
+namespace art {
+
+using Table = std::map<std::string_view, Draw>;
+
+static void spare(Canvas& canvas, const Recipe&) { canvas.fill(box(canvas.box()), tone("panel2").bottom); }
+
+static void scene(Canvas& canvas, const Recipe& recipe) {
+    const Draw draw = findScene(recipe.subject);
+    draw ? draw(canvas, recipe) : flat(canvas, recipe);
+}
+
+static const Table SHAPES = {
+    {"bar", goldBar},     {"btn", button},      {"callout", callout},   {"card", card},         {"cell", cell},
+    {"check", check},     {"chevron", chevron}, {"chip", chip},         {"chipside", chipSide}, {"day", calendarDay},
+    {"dot", pillShape},   {"emoji", emoji},     {"flat", flat},         {"frame", frame},       {"gem", gem},
+    {"glow", glowShape},  {"glyph", glyph},     {"grid", grid},         {"halfring", halfRing}, {"icon", iconShape},
+    {"iconbox", iconBox}, {"knob", knob},       {"lamp", lamp},         {"line", rule},         {"marks", marks},
+    {"medal", medal},     {"menu", menuEntry},  {"pile", pile},         {"pill", pillShape},    {"pin", pin},
+    {"plaque", plaque},   {"pointer", pointer}, {"portrait", portrait}, {"ribbon", ribbon},     {"scene", scene},
+    {"seat", emptySeat},  {"shade", shade},     {"spare", spare},       {"spinner", spinner},   {"splash", splash},
+    {"symbol", symbol},   {"tab", tab},         {"tabicon", tabIcon},   {"tile", lobbyTile},    {"toast", toast},
+    {"toggle", toggle},   {"track", track},     {"well", well},
+};
+
+static const Table SCENES = {
+    {"bar", bar},
+    {"brace", brace},
+    {"bracelet", bracelet},
+    {"bracelet-big", braceletBig},
+    {"bracelet-spin", braceletSpin},
+    {"card-light", cardLight},
+    {"chairs", chairs},
+    {"chest", chest},
+    {"corner", corner},
+    {"digits", digits},
+    {"drum", drum},
+    {"felt", felt},
+    {"graph", graph},
+    {"input", input},
+    {"jackpot-title", jackpotTitle},
+    {"laurel", laurel},
+    {"lever-base", leverBase},
+    {"lobby", lobby},
+    {"lobby-front", lobbyFront},
+    {"map", journeyMap},
+    {"nobody", nobody},
+    {"offer", offer},
+    {"place", place},
+    {"places", places},
+    {"places-panel", placesPanel},
+    {"plate", plate},
+    {"popup", popup},
+    {"popup-gold", popupGold},
+    {"popup-head", popupHead},
+    {"popup-star", popupStar},
+    {"ribbon", vipStrip},
+    {"room", room},
+    {"rounds", rounds},
+    {"shop", shop},
+    {"sky", sky},
+    {"slot-body", slotBody},
+    {"star-back", starBack},
+    {"star-fill", starFill},
+    {"star-frame", starFrame},
+    {"status-card", statusCard},
+    {"strength", strength},
+    {"three-dash", threeDash},
+    {"three-journey", threeJourney},
+    {"three-steps", threeSteps},
+    {"ticket", ticket},
+    {"winner", winner},
+};
+
+static Draw find(const Table& table, std::string_view word) {
+    const auto found = table.find(word);
+    return found == table.end() ? nullptr : found->second;
+}
+
+Draw findShape(std::string_view word) { return find(SHAPES, word); }
+
+Draw findScene(std::string_view word) { return find(SCENES, word); }
+
+Picture drawn(const Recipe& recipe, double scale) {
+    Canvas canvas(recipe.width, recipe.height, scale);
+    const Draw draw = findShape(recipe.shape);
+    draw ? draw(canvas, recipe) : flat(canvas, recipe);
+    return canvas.picture();
+}
+
+}  // namespace art

@@ -1,0 +1,96 @@
+// All that can be drawn, by the words of the recipe table: shapes, which many pictures share, and scenes, which
+// belong to one.
+#pragma once
+
+#include "art/drawing/Canvas.h"
+#include "art/textures/Recipe.h"
+
+namespace art {
+
+using Draw = void (*)(Canvas&, const Recipe&);
+
+Draw findShape(std::string_view word);  // none when there is no such shape
+Draw findScene(std::string_view word);
+Picture drawn(const Recipe& recipe, double scale);
+
+// What a surface is made of, for shapes and scenes alike.
+struct Raised {
+    bool isDown = false, hasGloss = true, hasShadow = true;
+    double lip = 4;
+};
+using Outline = std::function<Form(const Rectangle&)>;
+void drawRaised(Canvas& canvas, const Outline& outline, const Rectangle& body, const Tone& tone,
+                const Raised& how = {});
+void drawSurface(Canvas& canvas, const Form& form, const Tone& tone, const Colour& edge = EDGE.with(0.7));
+void drawWell(Canvas& canvas, const Form& form);
+void drawChevron(Canvas& canvas, Point centre, double size, double turn, const Paint& paint);  // 0 points right
+void drawChip(Canvas& canvas, Point centre, double radius, const Colour& colour, const Colour& dashes = WHITE);
+void drawCard(Canvas& canvas, std::string_view code, std::string_view deck = "");  // 84x118 at the origin
+void drawCardBack(Canvas& canvas);
+void drawChipSide(Canvas& canvas, const Rectangle& box, const Colour& colour);
+
+void drawStack(Canvas& canvas, Point foot, double radius, int count, const Colour& colour);
+void drawHeap(Canvas& canvas, const Rectangle& box, int size);  // of chips, sizes 1 to 6
+void drawGem(Canvas& canvas, Point centre, double radius, const Tone& tone);
+void drawMedal(Canvas& canvas, const Rectangle& box, const Tone& metal, const std::string& place);
+void drawGoldBar(Canvas& canvas, const Rectangle& box);
+void drawSplash(Canvas& canvas, const Rectangle& box, const Tone& tone);
+void drawRibbon(Canvas& canvas, const Rectangle& box, const Tone& tone);
+void drawRoom(Canvas& canvas);  // fills the picture
+void drawBust(Canvas& canvas, const Form& frame, const Colour& colour);
+void drawChest(Canvas& canvas, const Rectangle& box, int kind);  // 1 wood, 2 silver, 3 gold
+void drawBracelet(Canvas& canvas, const Rectangle& box, bool isOwned = true);
+
+// Buttons.cpp
+void button(Canvas& canvas, const Recipe& recipe);
+void toggle(Canvas& canvas, const Recipe& recipe);
+void tab(Canvas& canvas, const Recipe& recipe);
+void cell(Canvas& canvas, const Recipe& recipe);
+void menuEntry(Canvas& canvas, const Recipe& recipe);
+void emptySeat(Canvas& canvas, const Recipe& recipe);
+void lobbyTile(Canvas& canvas, const Recipe& recipe);
+// Surfaces.cpp
+void flat(Canvas& canvas, const Recipe& recipe);
+void plaque(Canvas& canvas, const Recipe& recipe);
+void well(Canvas& canvas, const Recipe& recipe);
+void pillShape(Canvas& canvas, const Recipe& recipe);
+void frame(Canvas& canvas, const Recipe& recipe);
+void rule(Canvas& canvas, const Recipe& recipe);
+void shade(Canvas& canvas, const Recipe& recipe);
+void glowShape(Canvas& canvas, const Recipe& recipe);
+void grid(Canvas& canvas, const Recipe& recipe);
+void toast(Canvas& canvas, const Recipe& recipe);
+void callout(Canvas& canvas, const Recipe& recipe);
+void pointer(Canvas& canvas, const Recipe& recipe);
+// Gauges.cpp
+void track(Canvas& canvas, const Recipe& recipe);
+void knob(Canvas& canvas, const Recipe& recipe);
+void halfRing(Canvas& canvas, const Recipe& recipe);
+void marks(Canvas& canvas, const Recipe& recipe);
+void spinner(Canvas& canvas, const Recipe& recipe);
+// Signs.cpp
+void iconShape(Canvas& canvas, const Recipe& recipe);
+void iconBox(Canvas& canvas, const Recipe& recipe);
+void tabIcon(Canvas& canvas, const Recipe& recipe);
+void emoji(Canvas& canvas, const Recipe& recipe);
+void portrait(Canvas& canvas, const Recipe& recipe);
+void glyph(Canvas& canvas, const Recipe& recipe);
+void chevron(Canvas& canvas, const Recipe& recipe);
+void check(Canvas& canvas, const Recipe& recipe);
+// Treasures.cpp
+void chip(Canvas& canvas, const Recipe& recipe);
+void chipSide(Canvas& canvas, const Recipe& recipe);
+void pile(Canvas& canvas, const Recipe& recipe);
+void gem(Canvas& canvas, const Recipe& recipe);
+void medal(Canvas& canvas, const Recipe& recipe);
+void goldBar(Canvas& canvas, const Recipe& recipe);
+void pin(Canvas& canvas, const Recipe& recipe);
+void lamp(Canvas& canvas, const Recipe& recipe);
+void symbol(Canvas& canvas, const Recipe& recipe);
+void calendarDay(Canvas& canvas, const Recipe& recipe);
+void splash(Canvas& canvas, const Recipe& recipe);
+void ribbon(Canvas& canvas, const Recipe& recipe);
+// Cards.cpp
+void card(Canvas& canvas, const Recipe& recipe);
+
+}  // namespace art

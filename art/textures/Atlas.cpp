@@ -1,0 +1,141 @@
+#include "art/textures/Atlas.h"
+
+#include <fmt/format.h>
+
+#include <fstream>
+
+namespace art {
+
+namespace {
+
+constexpr int GAP = 2;  // between two pictures; each repeats its edge into its half
+
+// One page, filled from the top: the skyline is the lower edge of what lies on it.
+class Skyline {
+public:
+    Skyline(int width, int height) : steps_{{0, 0, width}}, height_(height) {}
+
+    std::optional<Spot> add(Size size) {
+        std::optional<Step> best;
+        for (std::size_t i = 0; i < steps_.size(); ++i)
+            if (const auto y = restingPlace(i, size); y && (!best || *y < best->y))
+                best = Step{steps_[i].x, *y, size.width};
+        if (!best) return std::nullopt;
+        cover({best->x, best->y + size.height, size.width});
+        used_.width = std::max(used_.width, best->x + size.width);
+        used_.height = std::max(used_.height, best->y + size.height);
+        return Spot{0, best->x, best->y};
+    }
+    Size used() const { return used_; }
+
+private:
+    struct Step {
+        int x, y, width;
+        int right() const { return x + width; }
+    };
+
+    std::optional<int> restingPlace(std::size_t first, Size size) const {
+        const int right = steps_[first].x + size.width;
+        if (right > steps_.back().right()) return std::nullopt;
+        int y = 0;
+        for (std::size_t i = first; i < steps_.size() && steps_[i].x < right; ++i) y = std::max(y, steps_[i].y);
+        if (y + size.height > height_) return std::nullopt;
+        return y;
+    }
+
+    void cover(const Step& added) {
+        std::vector<Step> steps;
+        for (const Step& step : steps_) {
+            if (const int width = std::min(step.right(), added.x) - step.x; width > 0)
+                steps.push_back({step.x, step.y, width});
+            if (step.x <= added.x && added.x < step.right()) steps.push_back(added);
+            if (const int x = std::max(step.x, added.right()); x < step.right())
+                steps.push_back({x, step.y, step.right() - x});
+        }
+        steps_ = std::move(steps);
+    }
+
+    std::vector<Step> steps_;
+    Size used_ = {0, 0};
+    int height_;
+};
+
+}  // namespace
+
+Layout pack(const std::vector<Size>& sizes, int width, int height) {
+    std::vector<std::size_t> order(sizes.size());
+    std::iota(order.begin(), order.end(), 0);
+    std::ranges::stable_sort(order, [&](std::size_t a, std::size_t b) {
+        return std::pair(sizes[a].height, sizes[a].width) > std::pair(sizes[b].height, sizes[b].width);
+    });
+    // The outer rim holds the repeated edge of the pictures next to it.
+    std::vector<Skyline> pages;
+    Layout layout;
+    layout.spots.resize(sizes.size());
+    for (const std::size_t index : order) {
+        const Size cell = {sizes[index].width + GAP, sizes[index].height + GAP};
+        if (cell.width > width - GAP || cell.height > height - GAP) throw std::length_error("Larger than an atlas");
+        for (std::size_t page = 0;; ++page) {
+            if (page == pages.size()) pages.emplace_back(width - GAP, height - GAP);
+            const auto spot = pages[page].add(cell);
+            if (!spot) continue;
+            layout.spots[index] = {page, spot->x + GAP, spot->y + GAP};
+            break;
+        }
+    }
+    for (const Skyline& page : pages) layout.pages.push_back({page.used().width + GAP, page.used().height + GAP});
+    return layout;
+}
+
+// The smallest square pages that hold everything.
+static Layout packTightly(const std::vector<Size>& sizes, std::size_t pages) {
+    for (int side = 32; side <= LARGEST_PAGE; side += 32) try {
+            Layout layout = pack(sizes, side, side);
+            if (layout.pages.size() <= pages) return layout;
+        } catch (const std::length_error&) {  // one of them is larger than this
+        }
+    throw std::length_error("More than the atlas can hold");
+}
+
+// With its edge pixels once more around it, so that stretched pieces have clean seams.
+static void copyIn(Picture& page, const Picture& picture, const Spot& spot) {
+    for (int y = -1; y <= picture.height(); ++y) {
+        const auto from = picture.row(std::clamp(y, 0, picture.height() - 1));
+        const auto to = page.row(spot.y + y).subspan(spot.x - 1, from.size() + 2);
+        std::ranges::copy(from, to.begin() + 1);
+        to.front() = from.front(), to.back() = from.back();
+    }
+}
+
+void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
+                std::size_t pages) {
+    std::ranges::sort(pictures, {}, &NamedPicture::name);
+    std::vector<std::size_t> sameAs(pictures.size()), unique;  // equal pictures share one place
+    std::vector<Size> sizes;
+    for (std::size_t i = 0; i < pictures.size(); ++i) {
+        const auto same = std::ranges::find_if(
+            unique, [&](std::size_t other) { return pictures[other].picture == pictures[i].picture; });
+        sameAs[i] = same - unique.begin();
+        if (same != unique.end()) continue;
+        unique.push_back(i);
+        sizes.push_back({pictures[i].picture.width(), pictures[i].picture.height()});
+    }
+    const Layout layout = packTightly(sizes, pages);
+    for (std::size_t number = 0; number < layout.pages.size(); ++number) {
+        const std::string file = pages > 1 ? fmt::format("{}-{}", name, number + 1) : name;
+        Picture page(layout.pages[number].width, layout.pages[number].height);
+        std::string description = fmt::format("<atlas imagePath=\"{}.png\">\n", file);
+        for (std::size_t i = 0; i < pictures.size(); ++i) {
+            const Spot& spot = layout.spots[sameAs[i]];
+            if (spot.page != number) continue;
+            const Picture& picture = pictures[i].picture;
+            if (unique[sameAs[i]] == i) copyIn(page, picture, spot);
+            description += fmt::format("  <picture name=\"{}\" x=\"{}\" y=\"{}\" width=\"{}\" height=\"{}\"/>\n",
+                                       pictures[i].name, spot.x, spot.y, picture.width(), picture.height());
+        }
+        page.write(folder + "/" + file + ".png");
+        std::ofstream(folder + "/" + file + ".xml", std::ios::binary) << description << "</atlas>\n";
+    }
+}
+
+}  // namespace art

@@ -1,0 +1,32 @@
+// Pictures packed into one image, with the description that names their places.
+#pragma once
+
+#include "art/drawing/Canvas.h"
+
+namespace art {
+
+inline constexpr int LARGEST_PAGE = 2048;
+
+struct Size {
+    int width, height;
+};
+struct Spot {
+    std::size_t page;
+    int x, y;
+};
+struct Layout {
+    std::vector<Spot> spots;  // in the order of the sizes
+    std::vector<Size> pages;
+};
+// The first page fills before the second begins. Throws for a picture larger than a page.
+Layout pack(const std::vector<Size>& sizes, int width, int height = LARGEST_PAGE);
+
+struct NamedPicture {
+    std::string name;
+    Picture picture;
+};
+// Writes folder/name.png and .xml; with several pages name-1, name-2 and so on, about equally full.
+void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
+                std::size_t pages = 1);
+
+}  // namespace art

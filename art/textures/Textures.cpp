@@ -1,0 +1,155 @@
+#include "art/textures/Textures.h"
+
+#include "art/Parallel.h"
+#include "art/scenes/Scenes.h"
+#include "art/textures/Atlas.h"
+
+#include <fmt/format.h>
+
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <sstream>
+
+namespace art {
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr std::string_view LANGUAGES[] = {"cn", "da", "de", "en", "es", "fi", "fr", "it",
+                                          "ja", "ko", "no", "pt", "ru", "sv", "tr"};
+constexpr std::string_view SHARED = "texture-atlas";  // three pages in the finer set
+
+struct Rule {
+    std::string_view atlas;
+    std::vector<std::string_view> beginnings;
+    std::vector<std::string_view> exceptions = {};
+
+    bool holds(std::string_view id) const {
+        const auto begins = [&](std::string_view beginning) { return id.starts_with(beginning); };
+        return std::ranges::any_of(beginnings, begins) && std::ranges::none_of(exceptions, begins);
+    }
+};
+
+// Made for tablets, yet shown on phones as well.
+const Rule ON_BOTH = {SHARED,
+                      {"game/action-panel/sitout-back-btn-for-tablet/", "game/player/bracelet/iPad/",
+                       "control-panel/iPad/point_big", "promo-notification/iPad/btn/", "lobby/pad/arrow-new/"}};
+
+// The first that fits counts. Atlases with "dl" are loaded when a view first needs them.
+const Rule RULES[] = {
+    {"mobile-1",
+     {"game/bg", "game/chairs5", "game/chairs9", "popups/_stuff/style5/popup", "popups/_stuff/purple-style/",
+      "popups/leaderboard/"}},
+    {"texture-atlas-dl-after-payment-1", {"popups/after-payment/"}},
+    {"texture-atlas-dl-avatars-1", {"popups/avatars/", "popups/rate-us/"}},
+    {"texture-atlas-dl-bracelet-tournaments-cabinet-1",
+     {"popups/bracelet_tournaments_cabinet/"},
+     {"popups/bracelet_tournaments_cabinet/bar_", "popups/bracelet_tournaments_cabinet/bg_you_have_gold"}},
+    {"texture-atlas-dl-bracelet-tournaments-cabinet-animation-1", {"popups/bracelet_tournaments_cabinet_animation/"}},
+    {"texture-atlas-dl-bracelet-tournaments-info-1", {"popups/bracelet-tournaments-info/"}},
+    {"texture-atlas-dl-missions-get-star-1", {"popups/missions_get_star/"}},
+    {"texture-atlas-dl-promo-1",
+     {"popups/promo-super-sale/", "popups/promo-welcome-offer/", "popups/promo-welcome-sale/",
+      "popups/promo_vip_chips/", "popups/promo_vip_chips_and_spins/", "popups/promo/bg-"}},
+    {"texture-atlas-dl-slot-1", {"mini-games/slot/"}},
+    {"texture-atlas-dl-stars-journey-1", {"popups/stars-journey/"}},
+    {"texture-atlas-dl-status-info-1", {"popups/status-info/"}},
+    {"texture-atlas-dl-tables-1", {"game/mr-vip", "game/mr-green"}},
+    {"texture-atlas-dl-tables-2", {"game/mr-blue", "game/mr-orange"}},
+    {"texture-atlas-dl-tables-3", {"game/mr-red", "game/mr-black"}},
+    {"texture-atlas-dl-user-profile-1", {"popups/user-profile/"}},
+    {"texture-atlas-dl-welcome-1", {"popups/stars-journey-welcome/", "popups/rush-poker-welcome/text-up"}},
+};
+
+Device deviceOf(const Recipe& recipe) {
+    const std::string id = "/" + recipe.id + "/";
+    const auto has = [&](std::string_view part) { return id.find(part) != id.npos; };
+    if (recipe.device != Device::ANY || ON_BOTH.holds(recipe.id)) return recipe.device;
+    if (has("/iPhone/") || has("/phone/") || has("for-phone")) return Device::PHONE;
+    return has("/iPad/") || has("/pad/") || has("for-tablet") ? Device::TABLET : Device::ANY;
+}
+
+}  // namespace
+
+std::vector<std::string> atlasesOf(const Recipe& recipe, Set set) {
+    if (recipe.isIn("control-panel/coming-soon")) return {std::begin(LANGUAGES), std::end(LANGUAGES)};
+    const bool isNotice = recipe.isIn("notification/iPhone/") || recipe.isIn("promo-notification/iPhone/");
+    if (isNotice && set == Set::HD) return {"phone-2"};
+    const Device device = deviceOf(recipe);
+    if (device == Device::PHONE) return {"phone-1"};
+    if (device == Device::TABLET) return {"pad-1"};
+    const auto rule = std::ranges::find_if(RULES, [&](const Rule& rule) { return rule.holds(recipe.id); });
+    return {std::string(rule == std::end(RULES) ? SHARED : rule->atlas)};
+}
+
+std::vector<Recipe> readRecipes() {
+    std::ifstream file(ART_FOLDER "/textures.txt", std::ios::binary);
+    std::stringstream table;
+    table << file.rdbuf();
+    if (!file) throw std::runtime_error("Recipes missing");
+    std::vector<Recipe> recipes = parseRecipes(table.str());
+    for (const Recipe& recipe : recipes)
+        if (!findShape(recipe.shape) || (recipe.shape == "scene" && !findScene(recipe.subject)))
+            std::cerr << recipe.id << ": nobody draws " << recipe.shape << ' ' << recipe.subject << " yet\n";
+    return recipes;
+}
+
+static void writeSet(const std::vector<Recipe>& recipes, Set set, const std::string& folder) {
+    std::vector<std::optional<Picture>> pictures(recipes.size());
+    forEach(recipes.size(), [&](std::size_t i) {
+        try {
+            pictures[i] = drawn(recipes[i], scaleOf(set));
+        } catch (const std::exception& error) {
+            throw std::runtime_error(recipes[i].id + ": " + error.what());
+        }
+    });
+    std::map<std::string, std::vector<NamedPicture>> atlases;
+    for (std::size_t i = 0; i < recipes.size(); ++i)
+        for (const std::string& atlas : atlasesOf(recipes[i], set))
+            atlases[atlas].push_back({recipes[i].id, *pictures[i]});
+    std::vector<std::string> names;
+    for (const auto& [name, _] : atlases) names.push_back(name);
+    fs::create_directories(folder);
+    forEach(names.size(), [&](std::size_t i) {
+        const bool isShared = names[i] == SHARED;
+        const std::string name = isShared && set == Set::PACKAGED ? names[i] + "-1" : names[i];
+        writeAtlas(std::move(atlases[names[i]]), folder, name, isShared && set == Set::HD ? 3 : 1);
+    });
+}
+
+static std::string fileList(std::string_view name, const std::string& folder) {
+    std::set<fs::path> files;
+    for (const auto& entry : fs::directory_iterator(folder)) files.insert(entry.path());
+    std::string list = fmt::format("static constexpr TextureFile {}_FILES[] = {{\n", name);
+    for (const fs::path& file : files)
+        list += fmt::format("    {{\"{}\", {}}},\n", file.filename().string(), fs::file_size(file));
+    return list + fmt::format("}};\nconst std::span<const TextureFile> {0} = {0}_FILES;\n\n", name);
+}
+
+// A place for the text stays empty above the middle.
+static void drawMaintenance(Canvas& canvas) {
+    drawRoom(canvas);
+    const Point centre = {585, 440};
+    canvas.shine(ellipse(around(centre, 620, 330)), warmth(0.5));
+    canvas.shadowed(UNDER_PANEL, [&](Canvas& layer) {
+        layer.sticker("🛠️", around(centre, 170, 170));
+        for (const double x : {-190.0, 190.0}) layer.sticker("🚧", around({centre.x + x, centre.y + 34}, 110, 110));
+    });
+}
+
+void makeTextures(const std::string& folder) {
+    const std::vector<Recipe> recipes = readRecipes();
+    writeSet(recipes, Set::PACKAGED, folder + "/packaged");
+    writeSet(recipes, Set::HD, folder + "/hd/1x");
+    Canvas maintenance(1170, 640, 2);
+    drawMaintenance(maintenance);
+    maintenance.picture().write(folder + "/maintenance-works.png");
+    std::ofstream(folder + "/TextureLists.cpp", std::ios::binary)
+        << "#include \"poker/assets/catalogue/TextureFiles.h\"\n\nnamespace poker {\n\n"
+        << fileList("Android1xAssetList", folder + "/packaged") << fileList("Mobile1xAssetList", folder + "/hd/1x")
+        << "}  // namespace poker\n";
+}
+
+}  // namespace art
