@@ -31,7 +31,7 @@ inline Paint glow(const Colour& colour) {
 // Lamp light: nearly white inside, then gold, then gone.
 inline Paint warmth(double alpha) {
     return {
-        {{0, {0xFFEBB8, alpha}}, {0.3, {0xFFBE5C, alpha * 0.55}}, {0.65, {0xF08F3C, alpha * 0.18}}, {1, {0xD06A30, 0}}},
+        {{0, {0xFFDF9C, alpha}}, {0.3, {0xFFB84E, alpha * 0.6}}, {0.65, {0xF08F3C, alpha * 0.18}}, {1, {0xD06A30, 0}}},
         {0.5, 0.5},
         0.5};
 }
