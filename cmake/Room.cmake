@@ -2,6 +2,7 @@
 #
 # One library from all sources below FOLDER, and one test program NAME_test from tests/ at the same place.
 # Both link what is named here and nothing else, so an include from a room that is not named fails to link.
+# Benchmarks from bench/ at the same place become NAME_bench.
 include(GoogleTest)
 
 set(STANDARD_HEADERS
@@ -34,6 +35,7 @@ function(room name folder)
 
     string(REGEX REPLACE "^src/" "" tests ${folder})
     room_test(${name}_test tests/${tests} USES ${name} EXCLUDE ${arg_EXCLUDE})
+    room_bench(${name}_bench bench/${tests} USES ${name} EXCLUDE ${arg_EXCLUDE})
 endfunction()
 
 # The test program of a room; none while it has no tests.
@@ -49,4 +51,36 @@ function(room_test name folder)
     target_link_libraries(${name} PRIVATE ${arg_USES} GTest::gtest_main)
     gtest_discover_tests(${name} WORKING_DIRECTORY ${PROJECT_SOURCE_DIR} DISCOVERY_MODE PRE_TEST
         PROPERTIES TIMEOUT 300 ENVIRONMENT SDL_AUDIODRIVER=dummy)
+endfunction()
+
+# The benchmarks of a room; none while it has none.
+function(room_bench name folder)
+    cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "USES;EXCLUDE")
+    sources_below(sources ${folder} EXCLUDE ${arg_EXCLUDE})
+    if(NOT sources OR NOT BUILD_BENCH)
+        return()
+    endif()
+    add_executable(${name} ${sources})
+    target_precompile_headers(${name} PRIVATE ${STANDARD_HEADERS})
+    target_link_libraries(${name} PRIVATE ${arg_USES} benchmark::benchmark_main)
+endfunction()
+
+# fuzz(NAME [USES room...] [SOURCES file...])
+#
+# Feeds tests/fuzz/NAME.cpp with broken inputs for ten seconds, beginning with the ones of the folder beside it.
+# Sources are named where the reader's room is much larger than the reader. Only in the preset "fuzz".
+function(fuzz name)
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "USES;SOURCES")
+    if(NOT BUILD_FUZZ)
+        return()
+    endif()
+    add_executable(fuzz_${name} tests/fuzz/${name}.cpp ${arg_SOURCES})
+    target_precompile_headers(fuzz_${name} PRIVATE ${STANDARD_HEADERS})
+    target_include_directories(fuzz_${name} PRIVATE src)
+    target_link_libraries(fuzz_${name} PRIVATE ${arg_USES})
+    target_link_options(fuzz_${name} PRIVATE -fsanitize=fuzzer)
+    file(MAKE_DIRECTORY ${PROJECT_BINARY_DIR}/found/${name})
+    add_test(NAME fuzz_${name} COMMAND fuzz_${name} -max_total_time=10 -timeout=5
+        ${PROJECT_BINARY_DIR}/found/${name} ${PROJECT_SOURCE_DIR}/tests/fuzz/${name})
+    add_dependencies(fuzz fuzz_${name})
 endfunction()

@@ -11,6 +11,7 @@
 #include "platform/display/Capture.h"
 #include "platform/display/Framework.h"
 #include "platform/gpu/bitmap/Codec.h"
+#include "platform/kit/ScrollContainer.h"
 
 namespace {
 
@@ -72,7 +73,19 @@ void run(const Wish& wish) {
         return loop->run();
     }
     loop->advance(500);  // everything is laid out and has come to rest
-    std::ofstream(wish.out, std::ios::binary) << gpu::encodePng(*display::capture(*stage));
+    const auto save = [&](const std::string& path) {
+        std::ofstream(path, std::ios::binary) << gpu::encodePng(*display::capture(*stage));
+    };
+    const auto pages = std::dynamic_pointer_cast<kit::ScrollContainer>(stage->getChildAt(0));
+    if (!pages) return save(wish.out);
+    const std::string name = wish.out.substr(0, wish.out.rfind('.'));
+    for (int page = 1;; ++page) {  // one picture for each window full
+        save(name + "-" + std::to_string(page) + ".png");
+        const double next = pages->verticalScrollPosition() + setting.height;
+        if (next >= pages->maxVerticalScrollPosition() + setting.height) return;
+        pages->scrollTo(NAN, next, 0);
+        loop->advance(20);
+    }
 }
 
 }  // namespace

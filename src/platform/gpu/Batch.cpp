@@ -21,6 +21,10 @@ std::uint32_t colourOf(const Paint& paint) {
 void Batch::begin(int width, int height, Argb background) {
     width_ = width, height_ = height, drawCalls_ = 0;
     clip_.reset();
+    vertices_.clear(), bound_.clear(), pages_.clear();  // an exception may have ended the last frame early
+    GLint frame = 0;
+    glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &frame);
+    isWindow_ = frame == 0;
     vertices_.reserve(4 * Pipeline::MOST_QUADS);
     const auto part = [&](int shift) { return static_cast<float>(background >> shift & 255) / 255; };
     glDisable(GL_SCISSOR_TEST);
@@ -41,11 +45,12 @@ std::size_t Batch::unitOf(const Texture& texture, bool smooth) {
     if (found != bound_.end()) return static_cast<std::size_t>(found - bound_.begin());
     if (bound_.size() == Pipeline::UNITS) flush();
     bound_.push_back(wanted);
-    pages_.push_back(base::self(&texture.page()));  // it may go before it is drawn
+    pages_.push_back(base::self(&texture.page()));
     return bound_.size() - 1;
 }
 
 void Batch::add(const Texture& texture, const Corners& corners, const Paint& paint) {
+    if (!(paint.alpha > 0)) return;
     if (vertices_.size() == 4 * Pipeline::MOST_QUADS) flush();
     const auto unit = static_cast<float>(unitOf(texture, paint.smooth));
     const std::uint32_t colour = colourOf(paint);
@@ -64,26 +69,25 @@ void Batch::end() {
     pages_.clear();
 }
 
+void Batch::applyClip() const {
+    if (!clip_) return glDisable(GL_SCISSOR_TEST);
+    const Rectangle seen = clip_->intersected({0, 0, static_cast<double>(width_), static_cast<double>(height_)});
+    const auto whole = [](double place) { return static_cast<GLint>(std::lround(place)); };
+    const GLint left = whole(seen.x), top = whole(seen.y), right = whole(seen.right()), bottom = whole(seen.bottom());
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(left, isWindow_ ? height_ - bottom : top, right - left, bottom - top);
+}
+
 void Batch::flush() {
     if (vertices_.empty()) return;
-    const Pipeline& pipeline = Context::current()->pipeline();
-    GLint frame = 0;
-    glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &frame);
-    const bool isWindow = frame == 0;  // its rows count from below
+    const Pipeline& pipeline = *Context::current()->pipeline();
+    const float up = isWindow_ ? -1 : 1;  // the rows of a window count from below
+    glViewport(0, 0, width_, height_);    // a capture may have come between
     glUseProgram(pipeline.program);
-    glUniform4f(pipeline.toClipSpace, 2.0f / static_cast<float>(width_),
-                (isWindow ? -2.0f : 2.0f) / static_cast<float>(height_), -1, isWindow ? 1 : -1);
+    glUniform4f(pipeline.toClipSpace, 2 / static_cast<float>(width_), 2 * up / static_cast<float>(height_), -1, -up);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    if (clip_) {
-        const auto left = std::lround(clip_->x), right = std::lround(clip_->right());
-        const auto top = std::lround(clip_->y), bottom = std::lround(clip_->bottom());
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(static_cast<GLint>(left), static_cast<GLint>(isWindow ? height_ - bottom : top),
-                  static_cast<GLsizei>(std::max(0l, right - left)), static_cast<GLsizei>(std::max(0l, bottom - top)));
-    } else {
-        glDisable(GL_SCISSOR_TEST);
-    }
+    applyClip();
     for (std::size_t unit = 0; unit < bound_.size(); ++unit) {
         glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(unit));
         glBindTexture(GL_TEXTURE_2D, bound_[unit].handle);

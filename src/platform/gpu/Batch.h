@@ -13,6 +13,13 @@ struct Corner {
 };
 using Corners = std::array<Corner, 4>;  // top left, top right, bottom left, bottom right
 
+inline Corners cornersOf(const Rectangle& box) {  // showing a whole texture
+    return {{{{box.x, box.y}, {0, 0}},
+             {{box.right(), box.y}, {1, 0}},
+             {{box.x, box.bottom()}, {0, 1}},
+             {{box.right(), box.bottom()}, {1, 1}}}};
+}
+
 struct Paint {
     std::uint32_t tint = 0xFFFFFF;
     double alpha = 1;
@@ -23,7 +30,7 @@ struct Paint {
 // Breaks only at a new clip rectangle and after sixteen different textures. Allocates nothing once it is warm.
 class Batch {
 public:
-    void begin(int width, int height, Argb background);  // of the window, or of what a capture has bound
+    void begin(int width, int height, Argb background);  // the window, or what a capture has bound
     void setClip(const std::optional<Rectangle>& clip);
     void add(const Texture& texture, const Corners& corners, const Paint& paint);
     void end();
@@ -41,12 +48,14 @@ private:
         bool operator==(const Bound&) const = default;
     };
     std::size_t unitOf(const Texture& texture, bool smooth);
+    void applyClip() const;
     void flush();
 
     int width_ = 0, height_ = 0;
+    bool isWindow_ = true;
     std::vector<Vertex> vertices_;
     std::vector<Bound> bound_;
-    std::vector<Ref<TexturePage>> pages_;
+    std::vector<Ref<TexturePage>> pages_;  // of this frame; their last owner may go before they are drawn
     std::optional<Rectangle> clip_;
     int drawCalls_ = 0;
 };

@@ -12,9 +12,9 @@ namespace {
 
 }  // namespace
 
-Context::Context(ContextSettings settings) : settings_(std::move(settings)) {
+Context::Context(ContextSettings settings)
+    : settings_(std::move(settings)), window_(nullptr, SDL_DestroyWindow), context_(nullptr, SDL_GL_DeleteContext) {
     if (current_) throw std::logic_error("There is a GPU context already.");
-    if (std::ranges::find(TIERS, settings_.tier) == std::end(TIERS)) settings_.tier = "standard";
     if (settings_.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     // The driver stays loaded for the whole process: a new window is fast, and its own memory stays known.
     if (!SDL_WasInit(SDL_INIT_VIDEO) && (SDL_InitSubSystem(SDL_INIT_VIDEO) || SDL_GL_LoadLibrary(nullptr)))
@@ -25,51 +25,45 @@ Context::Context(ContextSettings settings) : settings_(std::move(settings)) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     const unsigned flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE |
                            (settings_.fullscreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    window_ = SDL_CreateWindow(settings_.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, settings_.width,
-                               settings_.height, flags);
+    window_.reset(SDL_CreateWindow(settings_.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                   settings_.width, settings_.height, flags));
     if (!window_) fail("No window");
-    current_ = this;
     create();
+    current_ = this;
 }
 
 Context::~Context() {
-    destroy();
-    SDL_DestroyWindow(window_);
-    current_ = nullptr;
+    if (current_ == this) current_ = nullptr;
 }
 
 void Context::create() {
-    context_ = SDL_GL_CreateContext(window_);
+    context_.reset(SDL_GL_CreateContext(window_.get()));
     if (!context_) fail("No OpenGL ES 3.0");
     SDL_GL_SetSwapInterval(1);
-    ++generation_;
-    pipeline_ = std::make_unique<Pipeline>();
-    dispatchEventWith(CREATED);
-}
-
-void Context::destroy() {
-    pipeline_ = nullptr;
-    if (context_) SDL_GL_DeleteContext(std::exchange(context_, nullptr));
+    pipeline_ = std::make_shared<Pipeline>();
 }
 
 int Context::width() const {
     int width = 0;
-    SDL_GL_GetDrawableSize(window_, &width, nullptr);
+    SDL_GL_GetDrawableSize(window_.get(), &width, nullptr);
     return width;
 }
 
 int Context::height() const {
     int height = 0;
-    SDL_GL_GetDrawableSize(window_, nullptr, &height);
+    SDL_GL_GetDrawableSize(window_.get(), nullptr, &height);
     return height;
 }
 
-void Context::present() { SDL_GL_SwapWindow(window_); }
+void Context::present() { SDL_GL_SwapWindow(window_.get()); }
 
 void Context::loseContext() {
-    destroy();
-    dispatchEventWith(LOST);
+    const Ref<Context> kept = base::self(this);
+    dispatchEventWith(LOST);  // whoever hears it may still draw
+    pipeline_ = nullptr;
+    context_ = nullptr;
     create();
+    dispatchEventWith(CREATED);
 }
 
 }  // namespace gpu

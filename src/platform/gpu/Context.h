@@ -7,7 +7,7 @@ struct SDL_Window;
 
 namespace gpu {
 
-inline constexpr std::string_view CREATED = "created";  // first and after each loss
+inline constexpr std::string_view CREATED = "created";  // again, after each loss; the first one is there at once
 inline constexpr std::string_view LOST = "lost";
 
 // The names of the GPU's abilities, in rising order.
@@ -18,7 +18,7 @@ struct ContextSettings {
     std::string title = "Poker";
     int width = 1136, height = 640;
     bool offscreen = false, fullscreen = false;
-    std::string tier = "standard";
+    std::string tier = "standard";  // told as it stands, also when it is none of TIERS
 };
 
 // There is at most one. Textures need it only while they are drawn, and come back by themselves after a loss.
@@ -32,26 +32,23 @@ public:
     const std::string& tier() const { return settings_.tier; }
     int width() const;  // in device pixels
     int height() const;
-    SDL_Window* window() const { return window_; }
+    SDL_Window* window() const { return window_.get(); }
 
     void present();      // shows what was drawn
     void loseContext();  // what the system of a phone does; for debugging
 
-    struct Pipeline;  // program and buffers that all batches share
-    Pipeline& pipeline() { return *pipeline_; }
-    int generation() const { return generation_; }  // which textures belong to the present context
+    struct Pipeline;  // program and buffers that all batches share; lives as long as what the GPU knows
+    const Ref<Pipeline>& pipeline() const { return pipeline_; }
 
 private:
     void create();
-    void destroy();
 
     inline static Context* current_ = nullptr;
     ContextSettings settings_;
     std::string driver_;
-    SDL_Window* window_ = nullptr;
-    void* context_ = nullptr;
-    std::unique_ptr<Pipeline> pipeline_;
-    int generation_ = 0;
+    std::unique_ptr<SDL_Window, void (*)(SDL_Window*)> window_;
+    std::unique_ptr<void, void (*)(void*)> context_;
+    Ref<Pipeline> pipeline_;
 };
 
 }  // namespace gpu

@@ -6,7 +6,16 @@ namespace gpu {
 
 namespace {
 
-constexpr char VERTEX_SHADER[] = R"(#version 300 es
+// Mesa's renderer for machines without a GPU would sample in every branch of a switch. It can index instead, since it
+// shades one quad at a time; GPUs cannot.
+bool mayIndexTextures() {
+    GLint minor = 0;
+    glGetIntegerv(GL_MINOR_VERSION, &minor);
+    const std::string_view renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    return minor >= 2 && renderer.starts_with("llvmpipe");
+}
+
+constexpr char VERTEX_SHADER[] = R"(
 uniform vec4 toClipSpace;
 layout(location = 0) in vec2 position;
 layout(location = 1) in vec3 coordinates;
@@ -22,12 +31,11 @@ void main() {
     texture_ = int(unit);
 })";
 
-// A shader may index its textures by constants only.
 std::string fragmentShader() {
     std::string choice;
     for (std::size_t unit = 0; unit < Context::Pipeline::UNITS; ++unit)
         choice += fmt::format("case {0}: return texture(textures[{0}], at);\n", unit);
-    return fmt::format(R"(#version 300 es
+    return fmt::format(R"(
 precision mediump float;
 precision highp int;
 uniform sampler2D textures[{}];
@@ -35,18 +43,17 @@ in highp vec3 place;
 in vec4 tint;
 flat in int texture_;
 out vec4 colour;
-vec4 sampled(highp vec2 at) {{
-    switch (texture_) {{ {} }}
-    return vec4(0);
-}}
+vec4 sampled(highp vec2 at) {{ {} }}
 void main() {{ colour = sampled(place.xy / place.z) * tint; }})",
-                       Context::Pipeline::UNITS, choice);
+                       Context::Pipeline::UNITS,
+                       mayIndexTextures() ? "return texture(textures[texture_], at);"
+                                          : "switch (texture_) { " + choice + "} return vec4(0);");
 }
 
 GLuint compile(GLenum kind, const std::string& source) {
     const GLuint shader = glCreateShader(kind);
-    const char* text = source.c_str();
-    glShaderSource(shader, 1, &text, nullptr);
+    const char* const parts[] = {mayIndexTextures() ? "#version 320 es" : "#version 300 es", source.c_str()};
+    glShaderSource(shader, 2, parts, nullptr);
     glCompileShader(shader);
     GLint works = 0;
     glGetShaderiv(shader, GL_COMPILE_STATUS, &works);

@@ -1,10 +1,15 @@
 #include "platform/gpu/Texture.h"
 
+#include "platform/base/Log.h"
+#include "platform/gpu/Capture.h"
 #include "platform/gpu/Pipeline.h"
+#include "platform/gpu/bitmap/Drawing.h"
 
 namespace gpu {
 
 namespace {
+
+constexpr Rectangle WHOLE{0, 0, 1, 1};
 
 // The GPU wants red first and colours multiplied by alpha, so that edges blend without a rim.
 std::uint32_t forGpu(Argb colour) {
@@ -15,45 +20,45 @@ std::uint32_t forGpu(Argb colour) {
 
 }  // namespace
 
-TexturePage::TexturePage(Ref<Bitmap> pixels, Reload reload)
-    : width_(pixels->width()), height_(pixels->height()), pixels_(std::move(pixels)), reload_(std::move(reload)) {}
+TexturePage::TexturePage(const Ref<Bitmap>& pixels, Reload reload)
+    : width_(pixels->width()), height_(pixels->height()), kept_(pixels->copy()), reload_(std::move(reload)) {}
 
 TexturePage::~TexturePage() {
-    const Context* context = Context::current();
-    if (handle_ && context && context->generation() == generation_) glDeleteTextures(1, &handle_);
+    if (!gpu_.expired()) glDeleteTextures(1, &handle_);
 }
 
 void TexturePage::update(const Ref<Bitmap>& pixels) {
-    if (pixels->width() != width_ || pixels->height() != height_)
-        throw BitmapError("A texture is updated by pixels of its own size.");
-    pixels_ = pixels;
+    kept_ = pixels->copy();
     reload_ = nullptr;
-    if (handle_ && generation_ == Context::current()->generation()) upload();
+    if (!gpu_.expired()) upload();
 }
 
 unsigned TexturePage::handle() {
-    if (handle_ && generation_ == Context::current()->generation()) return handle_;
-    generation_ = Context::current()->generation();
+    if (!gpu_.expired()) return handle_;
     glGenTextures(1, &handle_);
+    gpu_ = Context::current()->pipeline();
     upload();
     return handle_;
 }
 
 void TexturePage::upload() {
-    const Ref<Bitmap> source = pixels();
-    if (!source || source->width() != width_ || source->height() != height_) return;  // its file has changed since
-    auto& packed = Context::current()->pipeline().upload;
-    packed.resize(static_cast<std::size_t>(width_) * height_);
+    Ref<const Bitmap> source = pixels();
+    if (!source || source->width() != width_ || source->height() != height_) {
+        base::log("gpu", LogLevel::WARN, "The pixels of a texture cannot be made again.");
+        source = make<Bitmap>(1, 1);
+    }
+    auto& packed = Context::current()->pipeline()->upload;
+    packed.resize(static_cast<std::size_t>(source->width()) * source->height());
     std::transform(source->pixels(), source->pixels() + packed.size(), packed.begin(), forGpu);
     glActiveTexture(GL_TEXTURE0);
     glBindTexture(GL_TEXTURE_2D, handle_);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, packed.data());
-    if (reload_) pixels_ = nullptr;
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, source->width(), source->height(), 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 packed.data());
+    if (reload_) kept_ = nullptr;
 }
 
 Texture::Texture(Ref<TexturePage> page, const Rectangle& region, double scale)
     : page_(std::move(page)),
-      region_(region),
       scale_(scale),
       width_(region.width / scale),
       height_(region.height / scale),
@@ -66,28 +71,55 @@ Ref<Texture> Texture::fromBitmap(const Ref<Bitmap>& bitmap, double scale, Textur
 }
 
 Ref<Texture> Texture::fromColour(double width, double height, Argb colour) {
-    const auto texture = fromBitmap(make<Bitmap>(1, 1, colour));
-    texture->width_ = width, texture->height_ = height;
-    return texture;
+    return fromBitmap(make<Bitmap>(1, 1, colour))->part(WHOLE, width, height);
 }
 
 Ref<Texture> Texture::region(const Rectangle& part) const {
-    const Rectangle wanted{region_.x + part.x * scale_, region_.y + part.y * scale_, part.width * scale_,
-                           part.height * scale_};
-    return make<Texture>(page_, wanted.intersected(region_), scale_);
+    const Rectangle inside = part.intersected({0, 0, width_, height_});
+    const double x = coordinates_.width / width_, y = coordinates_.height / height_;  // what one pixel takes
+    return this->part(
+        {coordinates_.x + inside.x * x, coordinates_.y + inside.y * y, inside.width * x, inside.height * y},
+        inside.width, inside.height);
 }
 
-Ref<Bitmap> Texture::pixels() const {
-    const Ref<Bitmap> page = page_->pixels();
-    if (!page) return nullptr;
-    const auto left = static_cast<int>(region_.x), top = static_cast<int>(region_.y);
-    const auto result = make<Bitmap>(std::max(region_.width, 1.0), std::max(region_.height, 1.0));
-    Argb* to = result->edit();
-    for (int y = 0; y < result->height(); ++y) {
-        const Argb* from = page->pixels() + static_cast<std::ptrdiff_t>(top + y) * page->width() + left;
-        to = std::copy(from, from + result->width(), to);
-    }
+Ref<Texture> Texture::mirrored(bool horizontal, bool vertical) const {
+    Rectangle turned = coordinates_;
+    if (horizontal) turned.x += std::exchange(turned.width, -turned.width);
+    if (vertical) turned.y += std::exchange(turned.height, -turned.height);
+    return part(turned, width_, height_);
+}
+
+Ref<Texture> Texture::part(const Rectangle& coordinates, double width, double height) const {
+    const auto result = make<Texture>(page_, WHOLE, scale_);
+    result->coordinates_ = coordinates, result->width_ = width, result->height_ = height;
     return result;
+}
+
+Rectangle Texture::image() const { return {0, 0, std::round(width_ * scale_), std::round(height_ * scale_)}; }
+
+Ref<Bitmap> Texture::pixels() const {
+    const Rectangle all = image();
+    if (!(all.width > 0 && all.height > 0)) return nullptr;
+    if (page_->isOnlyOnGpu())
+        return capture(all.width, all.height, 0,
+                       [&](Batch& batch) { batch.add(*this, cornersOf(all), {.smooth = false}); });
+    const Ref<const Bitmap> page = page_->pixels();
+    if (!page) return nullptr;
+    const auto result = make<Bitmap>(all.width, all.height);
+    Matrix place;
+    place.scale(1.0 / page_->width(), 1.0 / page_->height()).translate(-coordinates_.x, -coordinates_.y);
+    draw(*result, *page, {place.scale(all.width / coordinates_.width, all.height / coordinates_.height), false});
+    return result;
+}
+
+void Texture::update(const Ref<Bitmap>& bitmap) {
+    const auto isLike = [&](double width, double height) {
+        return bitmap->width() == width && bitmap->height() == height;
+    };
+    if (!isLike(image().width, image().height)) throw BitmapError("A texture is updated by pixels of its own size.");
+    if (coordinates_ == WHOLE && isLike(page_->width(), page_->height())) return page_->update(bitmap);
+    page_ = make<TexturePage>(bitmap);
+    coordinates_ = WHOLE;
 }
 
 }  // namespace gpu

@@ -11,44 +11,50 @@ class TexturePage : public Object {
 public:
     // Without a way to make the pixels again, they are kept for the day when the GPU loses them.
     using Reload = std::function<Ref<Bitmap>()>;
-    explicit TexturePage(Ref<Bitmap> pixels, Reload reload = {});
+    explicit TexturePage(const Ref<Bitmap>& pixels, Reload reload = {});
     ~TexturePage() override;
 
     int width() const { return width_; }
     int height() const { return height_; }
     void update(const Ref<Bitmap>& pixels);  // of the same size
     unsigned handle();                       // OpenGL's name; uploads what is waiting
-    Ref<Bitmap> pixels() const { return pixels_ || !reload_ ? pixels_ : reload_(); }  // none of a render target
+    Ref<const Bitmap> pixels() const { return kept_ || !reload_ ? kept_ : reload_(); }
+    bool isOnlyOnGpu() const { return !kept_ && !gpu_.expired(); }
 
 private:
     void upload();
 
-    int width_, height_, generation_ = 0;
-    unsigned handle_ = 0;
-    Ref<Bitmap> pixels_;
+    int width_, height_;
+    Ref<const Bitmap> kept_;
     Reload reload_;
+    std::weak_ptr<void> gpu_;  // ends with the context that knows the handle
+    unsigned handle_ = 0;
 };
 
 // A whole page or a part of it. Sizes are device pixels: those of the image divided by the texture's scale.
 class Texture : public Object {
 public:
-    Texture(Ref<TexturePage> page, const Rectangle& region, double scale);
+    Texture(Ref<TexturePage> page, const Rectangle& region, double scale);  // the region in pixels of the page
 
     static Ref<Texture> fromBitmap(const Ref<Bitmap>& bitmap, double scale = 1, TexturePage::Reload reload = {});
     static Ref<Texture> fromColour(double width, double height, Argb colour);  // one pixel, drawn in this size
     Ref<Texture> region(const Rectangle& part) const;                          // in device pixels, cut to the texture
+    Ref<Texture> mirrored(bool horizontal, bool vertical) const;
 
     double width() const { return width_; }
     double height() const { return height_; }
     double scale() const { return scale_; }
     TexturePage& page() const { return *page_; }
-    const Rectangle& coordinates() const { return coordinates_; }  // on the page, 0 to 1
-    Ref<Bitmap> pixels() const;                                    // the part's own copy; none of a render target
-    void update(const Ref<Bitmap>& bitmap) { page_->update(bitmap); }
+    const Rectangle& coordinates() const { return coordinates_; }  // on the page, 0 to 1; backwards when mirrored
+
+    Ref<Bitmap> pixels() const;              // a copy in the size of the image; none when it is empty or lost
+    void update(const Ref<Bitmap>& bitmap);  // of the size of pixels(); a region leaves its page as it is
 
 private:
+    Ref<Texture> part(const Rectangle& coordinates, double width, double height) const;
+    Rectangle image() const;  // its size in pixels
+
     Ref<TexturePage> page_;
-    Rectangle region_;  // in pixels of the page
     double scale_, width_, height_;
     Rectangle coordinates_;
 };

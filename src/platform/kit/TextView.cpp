@@ -7,7 +7,8 @@ namespace kit {
 LabelProperties LabelProperties::over(const LabelProperties& below) const {
     const auto either = [](const auto& own, const auto& other) { return own ? own : other; };
     return {either(format, below.format), either(filters, below.filters), either(fill, below.fill),
-            either(alpha, below.alpha),   either(wrap, below.wrap),       either(markup, below.markup)};
+            either(alpha, below.alpha),   either(wrap, below.wrap),       either(markup, below.markup),
+            either(width, below.width)};
 }
 
 void TextView::setText(std::string_view text) {
@@ -34,7 +35,7 @@ const text::FinishedText& TextView::finished() const {
     finished_ = text::TextCache::current().get(text_, {.format = properties_.format ? properties_.format : PLAIN,
                                                        .filters = properties_.filters.value_or(nullptr),
                                                        .fill = properties_.fill.value_or(nullptr),
-                                                       .width = boxWidth_,
+                                                       .width = properties_.width.value_or(boxWidth_),
                                                        .wrap = properties_.wrap.value_or(false),
                                                        .markup = properties_.markup.value_or(false)});
     return *finished_;

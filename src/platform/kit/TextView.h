@@ -14,9 +14,10 @@ struct LabelProperties {
     std::optional<Ref<const text::Fill>> fill = {};
     std::optional<double> alpha = {};
     std::optional<bool> wrap = {}, markup = {};
+    std::optional<double> width = {};  // of the box that alignment and wrapping use
 
     LabelProperties over(const LabelProperties& below) const;
-    bool isEmpty() const { return !format && !filters && !fill && !alpha && !wrap && !markup; }
+    bool isEmpty() const { return !format && !filters && !fill && !alpha && !wrap && !markup && !width; }
     bool operator==(const LabelProperties&) const = default;
 };
 

@@ -1,115 +1,123 @@
 #include "platform/text/Drawing.h"
 
-#include <ft2build.h>
-#include FT_FREETYPE_H
-#include FT_OUTLINE_H
-
+#include "platform/base/Log.h"
 #include "platform/text/Effects.h"
 
 namespace text {
 
 namespace {
 
-constexpr int TALLEST = 2048;
+int whole(double x) { return static_cast<int>(base::roundHalfUp(x)); }
 
-// Glyph pixels with the place of their top left corner, relative to the glyph's origin.
-void paint(const Glyph& glyph, int originX, int originY, Canvas& canvas) {
-    FT_Face face = glyph.face->glyphs();
-    FT_Set_Char_Size(face, 0, std::lround(glyph.size * 64), 72, 72);
-    if (FT_Load_Glyph(face, glyph.index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP)) return;
-    FT_GlyphSlot slot = face->glyph;
-    if (slot->format != FT_GLYPH_FORMAT_OUTLINE) return;
-    if (glyph.face->slant() != 0) {
-        FT_Matrix slant{0x10000, std::lround(glyph.face->slant() * 0x10000), 0, 0x10000};
-        FT_Outline_Transform(&slot->outline, &slant);
+// Some pixels of one colour in their place: a glyph or a line below it.
+struct Stamp {
+    Ref<const GlyphPixels> pixels;
+    int left, top;
+    std::uint32_t colour;
+
+    explicit Stamp(const Glyph& glyph) : colour(glyph.colour) {
+        const int quarters = whole(glyph.x * 4);
+        pixels = glyph.face->glyph(glyph.index, glyph.size, static_cast<unsigned>(quarters & 3));
+        left = (quarters >> 2) + pixels->left, top = whole(glyph.y) + pixels->top;
     }
-    const double x = glyph.x + originX, whole = std::floor(x);
-    FT_Outline_Translate(&slot->outline, std::lround((x - whole) * 64), 0);
-    if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL)) return;
-    const FT_Bitmap& mask = slot->bitmap;
-    const int left = static_cast<int>(whole) + slot->bitmap_left;
-    const int top = static_cast<int>(std::lround(glyph.y)) + originY - slot->bitmap_top;
-    for (int row = std::max(0, -top); row < static_cast<int>(mask.rows) && top + row < canvas.height; ++row)
-        for (int column = std::max(0, -left); column < static_cast<int>(mask.width) && left + column < canvas.width;
-             ++column) {
-            const unsigned char covered = mask.buffer[row * mask.pitch + column];
-            if (!covered) continue;
-            Pixel& pixel = canvas.at(left + column, top + row);
-            pixel = Pixel::of(glyph.colour, static_cast<float>(covered) / 255).over(pixel);
-        }
+    explicit Stamp(const Underline& line) : left(whole(line.x)), top(whole(line.y)), colour(line.colour) {
+        const int width = whole(line.x + line.width) - left, height = whole(line.thickness);
+        const std::vector<std::uint8_t> covered(static_cast<std::size_t>(std::max(width, 0) * height), 255);
+        pixels = std::make_shared<GlyphPixels>(GlyphPixels{0, 0, width, height, covered});
+    }
+    gpu::Rectangle box() const {
+        return {static_cast<double>(left), static_cast<double>(top), static_cast<double>(pixels->width),
+                static_cast<double>(pixels->height)};
+    }
+};
+
+std::vector<Stamp> stampsOf(const Layout& layout) {
+    std::vector<Stamp> stamps(layout.glyphs.begin(), layout.glyphs.end());
+    for (const Underline& line : layout.underlines) stamps.emplace_back(line);
+    std::erase_if(stamps, [](const Stamp& stamp) { return stamp.pixels->covered.empty(); });
+    return stamps;
 }
 
-void paint(const Underline& line, int originX, int originY, Canvas& canvas) {
-    const int left = std::max(0, static_cast<int>(std::lround(line.x)) + originX);
-    const int right = std::min(canvas.width, static_cast<int>(std::lround(line.x + line.width)) + originX);
-    const int top = static_cast<int>(std::lround(line.y)) + originY;
-    for (int y = std::max(top, 0); y < std::min(top + static_cast<int>(std::lround(line.thickness)), canvas.height);
-         ++y)
-        for (int x = left; x < right; ++x) canvas.at(x, y) = Pixel::of(line.colour, 1);
+void paint(const Stamp& stamp, Canvas& canvas) {
+    const int width = std::min(stamp.pixels->width, canvas.left + canvas.width - stamp.left);
+    const int height = std::min(stamp.pixels->height, canvas.top + canvas.height - stamp.top);
+    const Pixel colour = pixelOf(stamp.colour, 1);
+    for (int y = 0; y < height; ++y) {
+        const std::uint8_t* covered =
+            stamp.pixels->covered.data() + static_cast<std::ptrdiff_t>(y) * stamp.pixels->width;
+        Pixel* pixel = &canvas.at(stamp.left, stamp.top + y);
+        for (int x = 0; x < width; ++x, ++covered, ++pixel)
+            if (*covered) *pixel = over(colour * (static_cast<float>(*covered) / 255), *pixel);
+    }
 }
 
-void paint(const Fill& fill, int originX, int originY, Canvas& canvas) {
-    for (int y = 0; y < canvas.height; ++y) {
-        const double place = (y - originY + 0.5) / fill.height;
-        const auto share = static_cast<float>(std::clamp(place, 0.0, 1.0));
-        const Pixel colour = Pixel::of(fill.top, 1) * (1 - share) + Pixel::of(fill.bottom, 1) * share;
-        for (int x = 0; x < canvas.width; ++x) {
-            const bool isInside = place >= 0 && place < 1 && x >= originX && x < originX + fill.width;
+void paint(const Fill& fill, Canvas& canvas) {
+    for (int y = canvas.top; y < canvas.top + canvas.height; ++y) {
+        const auto share = static_cast<float>((y + 0.5) / fill.height);
+        const Pixel colour = pixelOf(fill.top, 1) * (1 - share) + pixelOf(fill.bottom, 1) * share;
+        for (int x = canvas.left; x < canvas.left + canvas.width; ++x) {
+            const bool isInside = x >= 0 && x < fill.width && y >= 0 && y < fill.height;
             Pixel& pixel = canvas.at(x, y);
-            pixel = isInside ? colour * pixel.alpha : Pixel();
+            pixel = isInside ? colour * pixel[0] : Pixel{};
         }
     }
 }
 
-void stroke(const Fill& fill, const Layout& layout, int originX, int originY, Canvas& canvas) {
-    const double left = originX + std::trunc((layout.width - layout.textWidth) / 2);
-    const double bottom = originY + std::trunc((layout.height - layout.textHeight) / 2) + layout.textHeight;
-    const double length = std::hypot(layout.textWidth, layout.textHeight);
-    for (int y = 0; y < canvas.height; ++y)
-        for (int x = 0; x < canvas.width; ++x) {
-            const double alongX = x + 0.5 - left, alongY = bottom - y - 0.5;
-            const double along = (alongX * layout.textWidth + alongY * layout.textHeight) / length;
-            const double beside = std::abs(alongX * layout.textHeight - alongY * layout.textWidth) / length;
+gpu::Rectangle textBox(const Layout& layout) {
+    return {std::trunc((layout.width - layout.textWidth) / 2), std::trunc((layout.height - layout.textHeight) / 2),
+            layout.textWidth, layout.textHeight};
+}
+
+// From the lower left to the upper right corner of the text.
+void stroke(const Fill& fill, const gpu::Rectangle& box, Canvas& canvas) {
+    const double length = std::hypot(box.width, box.height);
+    for (int y = canvas.top; y < canvas.top + canvas.height; ++y)
+        for (int x = canvas.left; x < canvas.left + canvas.width; ++x) {
+            const double right = x + 0.5 - box.x, up = box.bottom() - y - 0.5;
+            const double along = (right * box.width + up * box.height) / length;
+            const double beside = std::abs(right * box.height - up * box.width) / length;
             const double covered = std::clamp(fill.strokeThickness / 2 + 0.5 - beside, 0.0, 1.0);
-            if (along < 0 || along > length || covered <= 0) continue;
+            if (along < 0 || along > length || covered == 0) continue;
             Pixel& pixel = canvas.at(x, y);
-            pixel = Pixel::of(fill.strokeColour, static_cast<float>(covered)).over(pixel);
+            pixel = over(pixelOf(fill.strokeColour, static_cast<float>(covered)), pixel);
         }
+}
+
+// A fill needs a font of the game.
+const Fill* fillOf(const TextStyle& style) {
+    if (!style.fill || Fonts::current().has(style.format->font)) return style.fill.get();
+    base::logOnce("Text", LogLevel::WARN, "No fill for the unknown font " + style.format->font);
+    return nullptr;
 }
 
 }  // namespace
 
 Drawn draw(const Layout& layout, const TextStyle& style) {
-    if (layout.glyphs.empty()) return {};
     static const Filters NONE;
     const Filters& filters = style.filters ? *style.filters : NONE;
-    double left = 0, right = layout.width, largest = 0;
-    for (const Glyph& glyph : layout.glyphs) {  // glyphs may lean out of the box, and a narrow box lets text stick out
-        left = std::min(left, glyph.x), right = std::max(right, glyph.x + glyph.size);
-        largest = std::max(largest, glyph.size);
-    }
-    const int around = reach(filters) + static_cast<int>(std::ceil(largest / 4));
-    const int originX = around - static_cast<int>(std::floor(left)), originY = around;
-    Canvas canvas(static_cast<int>(std::ceil(right)) + originX + around,
-                  std::min(static_cast<int>(std::ceil(layout.height)) + 2 * around, TALLEST));
-    for (const Glyph& glyph : layout.glyphs) paint(glyph, originX, originY, canvas);
-    for (const Underline& line : layout.underlines) paint(line, originX, originY, canvas);
-    if (style.fill) paint(*style.fill, originX, originY, canvas);
+    const Fill* fill = fillOf(style);
+    const std::vector<Stamp> stamps = stampsOf(layout);
+    if (stamps.empty()) return {};
+    gpu::Rectangle box = stamps.front().box();
+    for (const Stamp& stamp : stamps) box = box.united(stamp.box());
+    if (fill && fill->hasStroke) box = box.united(textBox(layout).grown(fill->strokeThickness));
+    Canvas canvas(box.grown(reach(filters)));
+    for (const Stamp& stamp : stamps) paint(stamp, canvas);
+    if (fill) paint(*fill, canvas);
     for (const Filter& filter : filters) apply(filter, canvas);
-    if (style.fill && style.fill->hasStroke) stroke(*style.fill, layout, originX, originY, canvas);
-    return {canvas.bitmap(), -originX, -originY};
+    if (fill && fill->hasStroke) stroke(*fill, textBox(layout), canvas);
+    return {canvas.bitmap(), canvas.left, canvas.top};
 }
 
 Drawn applyFilters(const gpu::Bitmap& picture, const Filters& filters) {
-    const int around = reach(filters);
-    Canvas canvas(picture.width() + 2 * around, picture.height() + 2 * around);
+    const gpu::Rectangle box{0, 0, static_cast<double>(picture.width()), static_cast<double>(picture.height())};
+    Canvas canvas(box.grown(reach(filters)));
+    const gpu::Argb* from = picture.pixels();
     for (int y = 0; y < picture.height(); ++y)
-        for (int x = 0; x < picture.width(); ++x) {
-            const gpu::Argb colour = picture.at(x, y);
-            canvas.at(x + around, y + around) = Pixel::of(colour, static_cast<float>(colour >> 24) / 255);
-        }
+        for (int x = 0; x < picture.width(); ++x, ++from)
+            canvas.at(x, y) = pixelOf(*from, static_cast<float>(*from >> 24) / 255);
     for (const Filter& filter : filters) apply(filter, canvas);
-    return {canvas.bitmap(), -around, -around};
+    return {canvas.bitmap(), canvas.left, canvas.top};
 }
 
 }  // namespace text

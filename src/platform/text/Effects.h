@@ -1,36 +1,38 @@
-// Pixels that effects are worked out on.
+// The pixels of a text while effects are worked out on them.
 #pragma once
 
+#include "platform/gpu/Rectangle.h"
 #include "platform/gpu/bitmap/Bitmap.h"
 #include "platform/text/TextFormat.h"
 
 namespace text {
 
-struct Pixel {  // multiplied by alpha, 0 to 1
-    float alpha = 0, red = 0, green = 0, blue = 0;
+// Alpha, red, green and blue, 0 to 1, the colours multiplied by alpha. The machine handles all four in one step.
+using Pixel [[gnu::vector_size(16)]] = float;
 
-    static Pixel of(std::uint32_t rgb, float alpha) {
-        const auto part = [&](int shift) { return static_cast<float>(rgb >> shift & 255) / 255 * alpha; };
-        return {alpha, part(16), part(8), part(0)};
-    }
-    Pixel operator*(float by) const { return {alpha * by, red * by, green * by, blue * by}; }
-    Pixel operator+(const Pixel& o) const { return {alpha + o.alpha, red + o.red, green + o.green, blue + o.blue}; }
-    Pixel over(const Pixel& below) const { return *this + below * (1 - alpha); }
-    gpu::Argb colour() const;
-};
+inline Pixel pixelOf(std::uint32_t rgb, float alpha) {
+    const auto part = [&](int shift) { return static_cast<float>(rgb >> shift & 255) / 255 * alpha; };
+    return Pixel{alpha, part(16), part(8), part(0)};
+}
+inline Pixel over(Pixel above, Pixel below) { return above + below * (1 - above[0]); }
 
 struct Canvas {
-    int width, height;
+    static constexpr double WIDEST = 4096, TALLEST = 2048;
+
+    int left, top, width, height;  // whole pixels around the box; what is too large is cut
     std::vector<Pixel> pixels;
 
-    Canvas(int canvasWidth, int canvasHeight)
-        : width(canvasWidth), height(canvasHeight), pixels(static_cast<std::size_t>(width) * height) {}
-    Pixel& at(int x, int y) { return pixels[static_cast<std::size_t>(y) * width + x]; }
+    explicit Canvas(const gpu::Rectangle& box)
+        : left(static_cast<int>(std::floor(box.x))),
+          top(static_cast<int>(std::floor(box.y))),
+          width(static_cast<int>(std::min(std::ceil(box.right()) - left, WIDEST))),
+          height(static_cast<int>(std::min(std::ceil(box.bottom()) - top, TALLEST))),
+          pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height)) {}
+    Pixel& at(int x, int y) { return pixels[static_cast<std::size_t>(y - top) * width + (x - left)]; }
     Ref<gpu::Bitmap> bitmap() const;
 };
 
-// Whole pixels that the effects paint beyond the object, on each side.
-int reach(const Filters& filters);
+int reach(const Filters& filters);  // how far they paint beyond the text, in whole pixels
 void apply(const Filter& filter, Canvas& canvas);
 
 }  // namespace text

@@ -2,12 +2,10 @@
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
-#include <hb-ot.h>
-
-#include <fstream>
 
 #include "platform/base/Convert.h"
-#include "platform/base/Texts.h"
+#include "platform/base/Log.h"
+#include "platform/files/Files.h"
 #include "platform/loop/Loop.h"
 
 namespace text {
@@ -16,37 +14,7 @@ namespace {
 
 constexpr double ARTIFICIAL_SLANT = 10;  // degrees
 
-double slope(double degrees) { return std::tan(degrees * std::numbers::pi / 180); }
-
 }  // namespace
-
-Face::Face(FT_LibraryRec_* library, const std::string& path, int index, double slant) : slant_(slope(slant)) {
-    if (FT_New_Face(library, path.c_str(), index, &glyphs_)) throw std::runtime_error("Cannot read the font " + path);
-    hb_blob_t* blob = hb_blob_create_from_file(path.c_str());
-    hb_face_t* face = hb_face_create(blob, static_cast<unsigned>(index));
-    shaper_ = hb_font_create(face);
-    hb_face_destroy(face);
-    hb_blob_destroy(blob);
-}
-
-Face::~Face() {
-    hb_font_destroy(shaper_);
-    FT_Done_Face(glyphs_);
-}
-
-bool Face::has(char32_t character) const { return character < 32 || FT_Get_Char_Index(glyphs_, character); }
-
-bool Face::hasAll(std::string_view text) const {
-    for (std::size_t place = 0; place < text.size();)
-        if (!has(base::nextCharacter(text, place))) return false;
-    return true;
-}
-
-hb_font_t* Face::shaper(double size) const {
-    const int scale = static_cast<int>(std::lround(size * 64));
-    hb_font_set_scale(shaper_, scale, scale);
-    return shaper_;
-}
 
 Fonts& Fonts::current() { return loop::shared<Fonts>(); }
 
@@ -60,55 +28,54 @@ Fonts::~Fonts() {
 }
 
 void Fonts::load(const std::string& folder, std::string_view locale) {
-    std::ifstream file(folder + "/fonts.json", std::ios::binary);
-    const std::string json{std::istreambuf_iterator<char>(file), {}};
-    const auto list = Value::tryParse(json);
+    const auto list = Value::tryParse(files::read(folder + "/fonts.json").value_or(""));
     if (!list || (*list)["faces"].size() == 0) throw std::runtime_error("No fonts in " + folder);
-    folder_ = folder;
-    faces_.clear();
+    const auto path = [&](const std::string& file) { return file.starts_with('/') ? file : folder + '/' + file; };
     entries_.clear();
     ascent_ = base::real(*list, "ascent"), descent_ = base::real(*list, "descent");
     for (const Value& face : (*list)["faces"].items()) {
-        const std::string name = base::linkText(face, "file");
-        const Value& index = face["face"].has(locale) ? face["face"][locale] : face["face"][""];
-        entries_.push_back({base::linkText(face, "pack"), base::linkText(face, "family"), name,
-                            base::text(face, "bold").value_or(name), face.has("slant") ? base::real(face, "slant") : 0,
-                            base::integer(index)});
+        const std::string file = base::linkText(face, "file");
+        const Value& indices = face["face"];
+        entries_.push_back({base::linkText(face, "pack"), base::linkText(face, "family"), path(file),
+                            path(base::text(face, "bold").value_or(file)),
+                            face.has("slant") ? base::real(face, "slant") : 0,
+                            base::integer(indices.has(locale) ? indices[locale] : indices[""])});
     }
 }
 
 const Fonts::Entry& Fonts::entry(std::string_view family) const {
     if (entries_.empty()) throw std::logic_error("No fonts are loaded.");
-    const auto find = [&](std::string_view name) { return std::ranges::find(entries_, name, &Entry::family); };
-    auto found = find(family);
-    if (found == entries_.end()) found = find("Arial");
+    auto found = std::ranges::find(entries_, family, &Entry::family);
+    if (found != entries_.end()) return *found;
+    base::logOnce("Text", LogLevel::DEBUG, "No font " + std::string(family));
+    found = std::ranges::find(entries_, "Arial", &Entry::family);
     return found == entries_.end() ? entries_.front() : *found;
 }
 
 const Face& Fonts::open(const Entry& entry, bool bold, bool italic) {
     const double slant = entry.slant != 0 ? entry.slant : italic ? ARTIFICIAL_SLANT : 0;
-    const std::string& file = bold ? entry.bold : entry.file;
-    std::unique_ptr<Face>& face = faces_[{file, entry.index, slant}];
-    const std::string path = file.starts_with('/') ? file : folder_ + '/' + file;
+    const std::string& path = bold ? entry.bold : entry.file;
+    std::unique_ptr<Face>& face = faces_[{path, entry.index, slant}];
     if (!face) face = std::make_unique<Face>(library_, path, entry.index, slant);
     return *face;
 }
 
 const Face& Fonts::face(std::string_view family, bool bold, bool italic) { return open(entry(family), bold, italic); }
 
-const Face& Fonts::faceFor(std::string_view text, std::string_view family, bool bold, bool italic) {
-    const Face& base = face(family, bold, italic);
-    if (base.hasAll(text)) return base;
+// Another face takes the base's place in its weight and slant.
+template <class Test> const Face& Fonts::first(const Face& base, Test&& fits) {
+    if (fits(base)) return base;
     for (const Entry& entry : entries_)
-        if (const Face& face = open(entry, bold, italic); face.hasAll(text)) return face;
+        if (const Face& face = open(entry, base.isHeavy(), base.isSlanted()); fits(face)) return face;
     return base;
 }
 
-const Face& Fonts::faceFor(char32_t character, const Face& base, bool bold) {
-    if (base.has(character)) return base;
-    for (const Entry& entry : entries_)
-        if (const Face& face = open(entry, bold, false); face.has(character)) return face;
-    return base;
+const Face& Fonts::faceFor(std::string_view text, const Face& base) {
+    return first(base, [&](const Face& face) { return face.hasAll(text); });
+}
+
+const Face& Fonts::faceFor(char32_t character, const Face& base) {
+    return first(base, [&](const Face& face) { return face.has(character); });
 }
 
 std::string Fonts::family(std::string_view pack) const {

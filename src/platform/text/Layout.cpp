@@ -11,65 +11,43 @@ namespace text {
 
 namespace {
 
-constexpr double GUTTER = 2;
+constexpr double GUTTER = 2, LARGEST_SIZE = 500;
 
 // A glyph before it has its line.
 struct Shaped {
     Glyph glyph;
     double advance, offsetX, offsetY;
-    std::size_t cluster;  // its first byte in the whole text
-    const TextFormat* format;
+    std::size_t place;  // of its first byte in the whole text
+    bool isUnderlined;
 };
 
-// Stretches of one face: the run's own, but for single characters that it lacks.
-template <class Visit> void eachFace(const Run& run, Visit&& visit) {
-    Fonts& fonts = Fonts::current();
-    const TextFormat& format = run.format;
-    const Face& base = fonts.faceFor(run.text, format.font, format.bold, format.italic);
-    std::size_t begin = 0;
-    const Face* current = &base;
-    for (std::size_t place = 0; place < run.text.size();) {
-        const std::size_t before = place;
-        const char32_t character = base::nextCharacter(run.text, place);
-        const Face& face = character == '\n' ? *current : fonts.faceFor(character, base, format.bold);
-        if (&face == current) continue;
-        if (before > begin) visit(*current, begin, before);
-        begin = before, current = &face;
+// Every kind of line end as "\n", a tab as a blank, nothing for other signs that control a machine.
+std::string printable(std::string_view text) {
+    std::string result;
+    for (std::size_t place = 0; place < text.size();) {
+        const char32_t character = base::nextCharacter(text, place);
+        if (character == '\r' && place < text.size() && text[place] == '\n') continue;
+        if (character == '\r' || character == '\n') result += '\n';
+        else if (character == '\t') result += ' ';
+        else if (character >= ' ' && (character < 0x7F || character > 0x9F)) base::append(result, character);
     }
-    if (run.text.size() > begin) visit(*current, begin, run.text.size());
+    return result;
 }
 
-void shape(const Run& run, std::size_t runStart, std::vector<Shaped>& shaped) {
-    const TextFormat& format = run.format;
-    const hb_feature_t kerning{HB_TAG('k', 'e', 'r', 'n'), format.kerning, HB_FEATURE_GLOBAL_START,
-                               HB_FEATURE_GLOBAL_END};
-    eachFace(run, [&](const Face& face, std::size_t begin, std::size_t end) {
-        hb_buffer_t* buffer = hb_buffer_create();
-        hb_buffer_add_utf8(buffer, run.text.data(), static_cast<int>(run.text.size()), static_cast<unsigned>(begin),
-                           static_cast<int>(end - begin));
-        hb_buffer_set_cluster_level(buffer, HB_BUFFER_CLUSTER_LEVEL_MONOTONE_CHARACTERS);
-        hb_buffer_guess_segment_properties(buffer);
-        hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
-        hb_shape(face.shaper(format.size), buffer, &kerning, 1);
-        unsigned count = 0;
-        const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
-        const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, nullptr);
-        for (unsigned i = 0; i < count; ++i) {
-            const bool isBreak = run.text[infos[i].cluster] == '\n';
-            shaped.push_back({{&face, infos[i].codepoint, format.size, 0, 0, format.colour},
-                              isBreak ? 0 : places[i].x_advance / 64.0,
-                              places[i].x_offset / 64.0,
-                              places[i].y_offset / 64.0,
-                              runStart + infos[i].cluster,
-                              &format});
-        }
-        hb_buffer_destroy(buffer);
-    });
+std::vector<Run> runsOf(std::string_view text, const TextStyle& style) {
+    std::vector<Run> runs = style.markup ? readMarkup(text, *style.format) : std::vector{Run{"", *style.format}};
+    if (!style.markup) runs[0].text = text;
+    for (Run& run : runs) {
+        run.text = printable(run.text);
+        run.format.size = run.format.size > 0 ? std::min(run.format.size, LARGEST_SIZE) : 0;
+    }
+    std::erase_if(runs, [](const Run& run) { return run.text.empty() || run.format.size == 0; });
+    return runs;
 }
 
-// The bytes before which a line may break.
-std::set<std::size_t> breaksOf(const std::string& text) {
-    std::set<std::size_t> places;
+// The bytes before which a line may break, in ascending order.
+std::vector<std::size_t> breaksOf(const std::string& text) {
+    std::vector<std::size_t> places;
     UErrorCode error = U_ZERO_ERROR;
     UText* source = utext_openUTF8(nullptr, text.data(), static_cast<std::int64_t>(text.size()), &error);
     const std::unique_ptr<icu::BreakIterator> breaks(
@@ -77,97 +55,160 @@ std::set<std::size_t> breaksOf(const std::string& text) {
     if (U_SUCCESS(error)) {
         breaks->setText(source, error);
         for (int place = breaks->first(); place != icu::BreakIterator::DONE; place = breaks->next())
-            places.insert(static_cast<std::size_t>(place));
+            places.push_back(static_cast<std::size_t>(place));
     }
     utext_close(source);
     return places;
 }
 
-struct Setter {
-    const TextStyle& style;
-    const std::string& text;
-    std::vector<Shaped>& shaped;
-    Layout result = {};
-    double top = 0;
-
-    // Ends of the lines, as places in the list of glyphs.
-    std::vector<std::size_t> lineEnds() const {
-        std::vector<std::size_t> ends;
-        const double room =
-            style.width - (style.gutter ? 2 * GUTTER : 0) - style.format->leftMargin - style.format->rightMargin;
-        const bool wraps = style.wrap && room > 0;
-        const std::set<std::size_t> breaks = wraps ? breaksOf(text) : std::set<std::size_t>();
-        std::size_t begin = 0, lastBreak = 0;
-        double width = style.format->indent;
-        for (std::size_t i = 0; i < shaped.size(); ++i) {
-            if (wraps && i > begin && breaks.contains(shaped[i].cluster)) lastBreak = i;
-            const char character = text[shaped[i].cluster];
-            if (character == '\n') {
-                ends.push_back(i + 1);
-                begin = lastBreak = i + 1, width = style.format->indent;
-                continue;
-            }
-            width += shaped[i].advance;
-            if (!wraps || width <= room || character == ' ' || i == begin) continue;
-            const std::size_t end = lastBreak > begin ? lastBreak : i;
-            ends.push_back(end);
-            begin = lastBreak = end, width = 0;
-            i = end - 1;
-        }
-        ends.push_back(shaped.size());
-        return ends;
+class Typesetter {
+public:
+    explicit Typesetter(const TextStyle& style) : style_(style), format_(*style.format) {
+        const double room = style.width - 2 * inset() - margins();
+        if (style.wrap && room > 0) room_ = room;
     }
 
-    void setLine(std::size_t begin, std::size_t end) {
-        const Fonts& fonts = Fonts::current();
-        const TextFormat* first = begin < shaped.size() ? shaped[begin].format
-                                  : shaped.empty()      ? style.format.get()
-                                                        : shaped.back().format;
-        Line line{0, top, 0, 0, 0};
-        double size = first->size;
-        for (std::size_t i = begin; i < end; ++i)
-            size = std::max(size, shaped[i].format->size), line.width += shaped[i].advance;
-        line.height = size * (fonts.ascent() + fonts.descent());
-        line.baseline = top + size * fonts.ascent();
-        if (begin == 0) line.width += first->indent;
-        result.lines.push_back(line);
-        top += line.height + first->leading;
-        result.textHeight = line.top + line.height;
-        result.textWidth = std::max(result.textWidth, line.width + first->leftMargin + first->rightMargin);
+    Layout set(const std::vector<Run>& runs) {
+        for (const Run& run : runs) shape(run);
+        if (shaped_.empty()) return {};
+        breakLines();
+        for (const Piece& piece : pieces_) measure(piece);
+        for (std::size_t i = 0; i < pieces_.size(); ++i) place(pieces_[i], result_.lines[i]);
+        result_.width = hasWidth() ? style_.width : result_.textWidth + 2 * inset();
+        result_.height = result_.textHeight + 2 * inset();
+        return std::move(result_);
     }
 
-    void place(std::size_t number, std::size_t begin, std::size_t end) {
-        Line& line = result.lines[number];
-        const TextFormat& format = begin < end ? *shaped[begin].format : *style.format;
-        const double inset = style.gutter ? GUTTER : 0;
-        const double room = (std::isnan(style.width) ? result.textWidth : style.width - 2 * inset) - format.leftMargin -
-                            format.rightMargin;
-        const double free = room - line.width;
-        const double share = format.align == Align::CENTER ? 0.5 : format.align == Align::RIGHT ? 1 : 0;
-        line.x = inset + format.leftMargin + free * share;
-        line.top += inset, line.baseline += inset;
-        double x = line.x + (begin == 0 ? format.indent : 0);
-        for (std::size_t i = begin; i < end; ++i) {
-            Glyph glyph = shaped[i].glyph;
-            glyph.x = x + shaped[i].offsetX, glyph.y = line.baseline - shaped[i].offsetY;
-            if (text[shaped[i].cluster] != '\n') result.glyphs.push_back(glyph);
-            if (shaped[i].format->underline)
-                result.underlines.push_back({x, line.baseline + glyph.size * 0.12, shaped[i].advance,
-                                             std::max(1.0, glyph.size / 16), glyph.colour});
-            x += shaped[i].advance;
-        }
-    }
+private:
+    // The glyphs of a line.
+    struct Piece {
+        std::size_t begin, end;
+        bool startsParagraph, wraps;
+    };
 
-    Layout run() {
-        const std::vector<std::size_t> ends = lineEnds();
-        for (std::size_t i = 0; i < ends.size(); ++i) setLine(i ? ends[i - 1] : 0, ends[i]);
-        for (std::size_t i = 0; i < ends.size(); ++i) place(i, i ? ends[i - 1] : 0, ends[i]);
-        const double around = style.gutter ? 2 * GUTTER : 0;
-        result.width = std::isnan(style.width) ? result.textWidth + around : style.width;
-        result.height = result.textHeight + around;
-        return std::move(result);
-    }
+    bool hasWidth() const { return !std::isnan(style_.width); }
+    double inset() const { return style_.gutter ? GUTTER : 0; }
+    double margins() const { return format_.leftMargin + format_.rightMargin; }
+    double indentOf(const Piece& piece) const { return piece.startsParagraph ? format_.indent : 0; }
+    bool isBreak(const Shaped& shaped) const { return text_[shaped.place] == '\n'; }
+    bool isBlank(const Shaped& shaped) const { return text_[shaped.place] == ' ' || isBreak(shaped); }
+
+    void shape(const Run& run);
+    void shape(const Run& run, const Face& face, std::size_t begin, std::size_t end);
+    void breakLines();
+    void measure(const Piece& piece);
+    void place(const Piece& piece, Line& line);
+
+    const TextStyle& style_;
+    const TextFormat& format_;
+    double room_ = std::numeric_limits<double>::infinity();  // for a line, where lines wrap
+    std::string text_;
+    std::vector<Shaped> shaped_;
+    std::vector<Piece> pieces_;
+    Layout result_;
 };
+
+// In stretches of one face: the run's own, but for single characters that it lacks.
+void Typesetter::shape(const Run& run) {
+    Fonts& fonts = Fonts::current();
+    const Face& base = fonts.faceFor(run.text, fonts.face(run.format.font, run.format.bold, run.format.italic));
+    const Face* current = &base;
+    std::size_t begin = 0;
+    for (std::size_t place = 0, next = 0; place < run.text.size(); place = next) {
+        const Face& face = fonts.faceFor(base::nextCharacter(run.text, next), base);
+        if (&face == current) continue;
+        shape(run, *current, begin, place);
+        begin = place, current = &face;
+    }
+    shape(run, *current, begin, run.text.size());
+    text_ += run.text;
+}
+
+void Typesetter::shape(const Run& run, const Face& face, std::size_t begin, std::size_t end) {
+    if (begin == end) return;
+    hb_buffer_t* buffer = hb_buffer_create();
+    hb_buffer_add_utf8(buffer, run.text.data(), static_cast<int>(run.text.size()), static_cast<unsigned>(begin),
+                       static_cast<int>(end - begin));
+    hb_buffer_guess_segment_properties(buffer);
+    hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
+    const hb_feature_t kerning{HB_TAG('k', 'e', 'r', 'n'), run.format.kerning, HB_FEATURE_GLOBAL_START,
+                               HB_FEATURE_GLOBAL_END};
+    hb_shape(face.shaper(run.format.size), buffer, &kerning, 1);
+    unsigned count = 0;
+    const hb_glyph_info_t* glyphs = hb_buffer_get_glyph_infos(buffer, &count);
+    const hb_glyph_position_t* positions = hb_buffer_get_glyph_positions(buffer, nullptr);
+    for (unsigned i = 0; i < count; ++i) {
+        const bool isBreak = run.text[glyphs[i].cluster] == '\n';
+        shaped_.push_back({{&face, glyphs[i].codepoint, run.format.size, 0, 0, run.format.colour},
+                           isBreak ? 0 : positions[i].x_advance / 64.0,
+                           positions[i].x_offset / 64.0,
+                           positions[i].y_offset / 64.0,
+                           text_.size() + glyphs[i].cluster,
+                           run.format.underline});
+    }
+    hb_buffer_destroy(buffer);
+}
+
+// Behind each "\n"; in a line that is too long at the last place that allows it, or else inside the word.
+void Typesetter::breakLines() {
+    const std::vector<std::size_t> places = std::isinf(room_) ? std::vector<std::size_t>() : breaksOf(text_);
+    Piece line{0, 0, true, false};
+    std::size_t chance = 0;
+    double width = format_.indent;
+    const auto finish = [&](std::size_t end, bool wraps) {
+        pieces_.push_back({line.begin, end, line.startsParagraph, wraps});
+        line = {end, end, !wraps, false}, chance = end, width = wraps ? 0 : format_.indent;
+    };
+    for (std::size_t i = 0; i < shaped_.size(); ++i) {
+        const Shaped& shaped = shaped_[i];
+        if (isBreak(shaped)) {
+            finish(i + 1, false);
+            continue;
+        }
+        const bool isNext = i > line.begin && shaped.place != shaped_[i - 1].place;
+        if (isNext && std::ranges::binary_search(places, shaped.place)) chance = i;
+        width += shaped.advance;
+        if (width <= room_ || i == line.begin || isBlank(shaped)) continue;
+        finish(chance > line.begin ? chance : i, true);
+        i = line.begin - 1;
+    }
+    finish(shaped_.size(), false);
+}
+
+void Typesetter::measure(const Piece& piece) {
+    Line line;
+    double size = 0;
+    for (std::size_t i = piece.begin; i < piece.end; ++i)
+        line.width += shaped_[i].advance, size = std::max(size, shaped_[i].glyph.size);
+    for (std::size_t i = piece.end; i-- > piece.begin && isBlank(shaped_[i]);)  // where a line breaks they take no room
+        if (piece.wraps || line.width + indentOf(piece) > room_) line.width -= shaped_[i].advance;
+    if (size == 0) size = shaped_.back().glyph.size;
+    line.top = result_.lines.empty() ? 0 : result_.textHeight + format_.leading;
+    line.height = size * (Fonts::current().ascent() + Fonts::current().descent());
+    line.baseline = line.top + size * Fonts::current().ascent();
+    result_.lines.push_back(line);
+    result_.textHeight = line.top + line.height;
+    result_.textWidth = std::max(result_.textWidth, line.width + indentOf(piece) + margins());
+}
+
+void Typesetter::place(const Piece& piece, Line& line) {
+    const double room = (hasWidth() ? style_.width - 2 * inset() : result_.textWidth) - margins() - indentOf(piece);
+    const double share = format_.align == Align::CENTER ? 0.5 : format_.align == Align::RIGHT ? 1 : 0;
+    line.x = inset() + format_.leftMargin + indentOf(piece) + (room - line.width) * share;
+    line.top += inset(), line.baseline += inset();
+    double x = line.x;
+    for (std::size_t i = piece.begin; i < piece.end; ++i) {
+        const Shaped& shaped = shaped_[i];
+        if (isBreak(shaped)) continue;
+        Glyph glyph = shaped.glyph;
+        glyph.x = x + shaped.offsetX, glyph.y = line.baseline - shaped.offsetY;
+        result_.glyphs.push_back(glyph);
+        if (shaped.isUnderlined)
+            result_.underlines.push_back(
+                {x, line.baseline + glyph.size * 0.12, shaped.advance, std::max(1.0, glyph.size / 16), glyph.colour});
+        x += shaped.advance;
+    }
+}
 
 }  // namespace
 
@@ -178,18 +219,6 @@ bool TextStyle::operator==(const TextStyle& other) const {
            same(filters, other.filters) && same(fill, other.fill);
 }
 
-Layout layout(std::string_view text, const TextStyle& style) {
-    if (text.empty()) return {};
-    const std::vector<Run> runs =
-        style.markup ? readMarkup(text, *style.format) : std::vector{Run{std::string(text), *style.format}};
-    std::string whole;
-    std::vector<Shaped> shaped;
-    for (const Run& run : runs) {
-        shape(run, whole.size(), shaped);
-        whole += run.text;
-    }
-    if (whole.empty()) return {};
-    return Setter{style, whole, shaped}.run();
-}
+Layout layout(std::string_view text, const TextStyle& style) { return Typesetter(style).set(runsOf(text, style)); }
 
 }  // namespace text

@@ -24,9 +24,9 @@ struct Underline {
 
 // Coordinates begin at the top left corner of the text's box.
 struct Layout {
-    std::vector<Glyph> glyphs;
-    std::vector<Line> lines;
-    std::vector<Underline> underlines;
+    std::vector<Glyph> glyphs = {};
+    std::vector<Line> lines = {};
+    std::vector<Underline> underlines = {};
     double textWidth = 0, textHeight = 0;  // of the text alone
     double width = 0, height = 0;          // with the gutter; 0 for an empty text
 };

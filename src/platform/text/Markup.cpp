@@ -7,20 +7,24 @@ namespace text {
 
 namespace {
 
-constexpr double LARGEST_SIZE = 500;
+constexpr std::string_view BLANKS = " \t\r\n";
+constexpr std::size_t DEEPEST = 64, LONGEST_ENTITY = 10;
+
+char lowerCase(char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c - 'A' + 'a') : c; }
+bool isLetter(char c) { return lowerCase(c) >= 'a' && lowerCase(c) <= 'z'; }
 
 std::string lowerCase(std::string_view text) {
     std::string result(text);
-    for (char& c : result)
-        if (c >= 'A' && c <= 'Z') c = static_cast<char>(c - 'A' + 'a');
+    for (char& c : result) c = lowerCase(c);
     return result;
 }
 
 // The character of an entity at the place, which moves behind it. None: a bare "&".
 std::optional<std::string> entity(std::string_view markup, std::size_t& place) {
-    const std::size_t end = markup.find(';', place);
-    if (end == std::string_view::npos || end - place > 10) return {};
-    const std::string_view name = markup.substr(place + 1, end - place - 1);
+    std::string_view name = markup.substr(place + 1, LONGEST_ENTITY);
+    const std::size_t end = name.find(';');
+    if (end == std::string_view::npos) return {};
+    name = name.substr(0, end);
     static constexpr std::pair<std::string_view, std::string_view> NAMED[] = {
         {"amp", "&"}, {"lt", "<"}, {"gt", ">"}, {"quot", "\""}, {"apos", "'"}, {"nbsp", "\u00A0"}};
     std::string result;
@@ -36,93 +40,113 @@ std::optional<std::string> entity(std::string_view markup, std::size_t& place) {
         if (found == std::end(NAMED)) return {};
         result = found->second;
     }
-    place = end + 1;
+    place += end + 2;
     return result;
 }
 
 std::string plain(std::string_view text) {
     std::string result;
     for (std::size_t place = 0; place < text.size();) {
-        const auto character = text[place] == '&' ? entity(text, place) : std::nullopt;
-        result += character ? *character : std::string(1, text[place++]);
+        if (const auto character = text[place] == '&' ? entity(text, place) : std::nullopt) result += *character;
+        else result += text[place++];
     }
     return result;
 }
 
-std::string attribute(std::string_view tag, std::string_view name) {
-    const std::string lower = lowerCase(tag);
-    for (std::size_t at = 0; (at = lower.find(name, at)) != std::string::npos; at += name.size()) {
-        std::size_t value = lower.find_first_not_of(' ', at + name.size());
-        if (value == std::string::npos || lower[value] != '=' || (at > 0 && lower[at - 1] != ' ')) continue;
-        value = lower.find_first_not_of(' ', value + 1);
-        if (value == std::string::npos) return {};
-        const char quote = lower[value];
-        const bool isQuoted = quote == '"' || quote == '\'';
-        const std::size_t end = isQuoted ? lower.find(quote, value + 1) : lower.find(' ', value);
-        return plain(tag.substr(value + isQuoted, end == std::string::npos ? end : end - value - isQuoted));
+// By their names in lower case.
+std::map<std::string, std::string> attributes(std::string_view tag) {
+    std::map<std::string, std::string> found;
+    std::size_t place = tag.find_first_of(BLANKS);
+    while ((place = tag.find_first_not_of(BLANKS, place)) != std::string_view::npos) {
+        const std::size_t equals = tag.find('=', place);
+        const std::size_t value = tag.find_first_not_of(BLANKS, equals == std::string_view::npos ? equals : equals + 1);
+        if (value == std::string_view::npos) break;
+        const bool isQuoted = tag[value] == '"' || tag[value] == '\'';
+        const std::size_t begin = value + isQuoted;
+        const std::size_t end =
+            std::min(isQuoted ? tag.find(tag[value], begin) : tag.find_first_of(BLANKS, begin), tag.size());
+        found[lowerCase(base::trim(tag.substr(place, equals - place)))] = plain(tag.substr(begin, end - begin));
+        place = end + isQuoted;
     }
-    return {};
+    return found;
 }
 
-struct Reader {
-    std::vector<Run> runs;
-    std::vector<std::pair<std::string, TextFormat>> open;  // each tag with the format around it
-    TextFormat format;
+class Reader {
+public:
+    explicit Reader(const TextFormat& format) : format_(format) {}
 
     void write(std::string_view text) {
-        if (runs.empty() || runs.back().format != format) runs.push_back({"", format});
-        runs.back().text += text;
+        if (text.empty()) return;
+        if (runs_.empty() || runs_.back().format != format_) runs_.push_back({"", format_});
+        if (std::exchange(paragraphEnded_, false)) runs_.back().text += '\n';
+        runs_.back().text += text;
     }
 
     void begin(const std::string& name, std::string_view tag) {
         if (name == "br") return write("\n");
-        open.emplace_back(name, format);
-        if (name == "b") format.bold = true;
-        if (name == "i") format.italic = true;
-        if (name == "u") format.underline = true;
-        if (name != "font") return;
-        if (const std::string face = attribute(tag, "face"); !face.empty()) format.font = face;
-        if (const double size = base::toNumber(attribute(tag, "size")); size > 0)
-            format.size = std::min(size, LARGEST_SIZE);
-        const std::string colour = attribute(tag, "color");
-        std::uint32_t rgb = 0;
-        if (colour.starts_with('#') &&
-            std::from_chars(colour.data() + 1, colour.data() + colour.size(), rgb, 16).ec == std::errc())
-            format.colour = rgb & 0xFFFFFF;
+        if (open_.size() == DEEPEST) return;
+        if (name == "p") endParagraph();
+        open_.emplace_back(name, format_);
+        if (name == "b") format_.bold = true;
+        if (name == "i") format_.italic = true;
+        if (name == "u") format_.underline = true;
+        if (name == "font") setFont(attributes(tag));
     }
 
     void end(const std::string& name) {
-        const auto found = std::find_if(open.rbegin(), open.rend(), [&](const auto& tag) { return tag.first == name; });
-        if (found == open.rend()) return;
-        format = found->second;
-        open.erase(std::prev(found.base()), open.end());
-        if (name == "p") write("\n");
+        const auto isSame = [&](const auto& tag) { return tag.first == name; };
+        const auto found = std::find_if(open_.rbegin(), open_.rend(), isSame);
+        if (found == open_.rend()) return;
+        format_ = found->second;
+        open_.erase(std::prev(found.base()), open_.end());
+        if (name == "p") endParagraph();
     }
+
+    std::vector<Run> runs() { return std::move(runs_); }
+
+private:
+    void endParagraph() { paragraphEnded_ = !runs_.empty(); }  // what follows begins a line
+
+    void setFont(const std::map<std::string, std::string>& values) {
+        for (const auto& [name, value] : values) {
+            if (name == "face") format_.font = value;
+            if (name == "size" && base::toNumber(value) > 0) format_.size = base::toNumber(value);
+            std::uint32_t rgb = 0;
+            const char* const last = value.data() + value.size();
+            if (name == "color" && value.starts_with('#') &&
+                std::from_chars(value.data() + 1, last, rgb, 16).ptr == last)
+                format_.colour = rgb & 0xFFFFFF;
+        }
+    }
+
+    std::vector<Run> runs_;
+    std::vector<std::pair<std::string, TextFormat>> open_;  // each tag with the format around it
+    TextFormat format_;
+    bool paragraphEnded_ = false;
 };
 
 }  // namespace
 
 std::vector<Run> readMarkup(std::string_view markup, const TextFormat& format) {
     static constexpr std::string_view TAGS[] = {"b", "i", "u", "br", "p", "font"};
-    Reader reader{{}, {}, format};
-    for (std::size_t place = 0; place < markup.size();) {
-        const std::size_t end = markup[place] == '<' ? markup.find('>', place) : std::string_view::npos;
-        if (end == std::string_view::npos) {
-            const std::size_t next = markup.find('<', place + 1);
-            reader.write(plain(markup.substr(place, next == std::string_view::npos ? next : next - place)));
-            place = std::min(next, markup.size());
-            continue;
-        }
-        std::string_view tag = markup.substr(place + 1, end - place - 1);
+    Reader reader(format);
+    std::size_t begin = 0;  // of the text that waits to be written
+    for (std::size_t place = 0; (place = markup.find('<', place)) != std::string_view::npos;) {
+        std::string_view tag = markup.substr(place + 1);
         const bool isEnd = tag.starts_with('/');
         if (isEnd) tag.remove_prefix(1);
-        const std::string name = lowerCase(tag.substr(0, tag.find_first_of(" /")));
+        if (tag.empty() || !isLetter(tag[0])) {  // "a < b"
+            ++place;
+            continue;
+        }
+        reader.write(plain(markup.substr(begin, place - begin)));
+        tag = tag.substr(0, tag.find('>'));  // a tag that was cut off vanishes too
+        const std::string name = lowerCase(tag.substr(0, tag.find_first_of(" \t\r\n/")));
         if (std::ranges::find(TAGS, name) != std::end(TAGS)) isEnd ? reader.end(name) : reader.begin(name, tag);
-        place = end + 1;
+        begin = place = std::min(markup.size(), static_cast<std::size_t>(tag.end() - markup.begin()) + 1);
     }
-    if (!reader.open.empty() || reader.runs.empty()) return reader.runs;
-    if (lowerCase(markup).ends_with("</p>")) reader.runs.back().text.pop_back();  // a paragraph ends its line only once
-    return reader.runs;
+    reader.write(plain(markup.substr(begin)));
+    return reader.runs();
 }
 
 std::string withoutMarkup(std::string_view markup) {

@@ -16,7 +16,7 @@ struct TextFormat {
     double leftMargin = 0, rightMargin = 0, indent = 0;
     double leading = 0;  // between lines only; may be negative
     bool kerning = true;
-    std::string link, linkTarget;  // kept, without effect
+    std::string link = {}, linkTarget = {};  // kept, without effect
 
     bool operator==(const TextFormat&) const = default;
 };

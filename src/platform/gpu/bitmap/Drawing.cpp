@@ -4,34 +4,34 @@ namespace gpu {
 
 namespace {
 
-// A colour multiplied by its alpha: the form in which colours may be mixed.
-struct Mixed {
-    double alpha = 0, red = 0, green = 0, blue = 0;
+// Alpha, red, green and blue, 0 to 1, the colours multiplied by alpha: the form in which they may be mixed.
+using Pixel [[gnu::vector_size(16)]] = float;
 
-    static Mixed of(Argb colour) {
-        const double alpha = (colour >> 24) / 255.0;
-        return {alpha, (colour >> 16 & 255) * alpha, (colour >> 8 & 255) * alpha, (colour & 255) * alpha};
-    }
-    Mixed operator*(double by) const { return {alpha * by, red * by, green * by, blue * by}; }
-    Mixed operator+(const Mixed& o) const { return {alpha + o.alpha, red + o.red, green + o.green, blue + o.blue}; }
-    Argb colour() const {
-        if (alpha <= 0) return 0;
-        const auto part = [&](double value) { return static_cast<Argb>(std::clamp(value / alpha + 0.5, 0.0, 255.0)); };
-        return static_cast<Argb>(std::min(alpha, 1.0) * 255 + 0.5) << 24 | part(red) << 16 | part(green) << 8 |
-               part(blue);
-    }
-};
+Pixel pixelOf(Argb colour) {
+    const auto part = [&](int shift) { return static_cast<float>(colour >> shift & 255); };
+    return Pixel{255, part(16), part(8), part(0)} * (part(24) / (255 * 255));
+}
+
+Argb colourOf(const Pixel& pixel) {
+    const float alpha = pixel[0];
+    if (alpha <= 0) return 0;
+    const auto part = [](float value) { return static_cast<Argb>(std::clamp(value * 255 + 0.5f, 0.f, 255.f)); };
+    return part(alpha) << 24 | part(pixel[1] / alpha) << 16 | part(pixel[2] / alpha) << 8 | part(pixel[3] / alpha);
+}
+
+Pixel mixed(const Pixel& from, const Pixel& to, float share) { return from * (1 - share) + to * share; }
 
 Argb faded(Argb colour, double by) {
     return (colour & 0xFFFFFF) | static_cast<Argb>((colour >> 24) * std::clamp(by, 0.0, 1.0) + 0.5) << 24;
 }
 
-Argb erased(Argb below, Argb above) { return faded(below, 1 - (above >> 24) / 255.0); }
+Rectangle boundsOf(const Bitmap& bitmap) {
+    return {0, 0, static_cast<double>(bitmap.width()), static_cast<double>(bitmap.height())};
+}
 
 // Calls for each pixel of the target within the box, with the pixel and its middle.
 template <class Visit> void visit(Bitmap& target, const Rectangle& box, Visit&& pixel) {
-    const Rectangle all{0, 0, static_cast<double>(target.width()), static_cast<double>(target.height())};
-    const Rectangle inside = box.intersected(all);
+    const Rectangle inside = box.intersected(boundsOf(target));
     if (!(inside.width > 0 && inside.height > 0)) return;
     Argb* pixels = target.edit();
     for (int y = static_cast<int>(inside.y); y < std::ceil(inside.bottom()); ++y)
@@ -39,38 +39,89 @@ template <class Visit> void visit(Bitmap& target, const Rectangle& box, Visit&& 
             pixel(pixels[static_cast<std::ptrdiff_t>(y) * target.width() + x], Point{x + 0.5, y + 0.5});
 }
 
-// Fills a shape that is known by the distance of a point to its edge, negative inside.
-template <class Distance> void fill(Bitmap& target, const Rectangle& box, Argb colour, Distance&& distance) {
-    visit(target, box.grown(1), [&](Argb& pixel, Point at) {
-        const double covered = std::clamp(0.5 - distance(at), 0.0, 1.0);
-        if (covered > 0) pixel = over(pixel, faded(colour, covered));
+// A pixel of the target as the shape sees it through the matrix: its middle and its size.
+struct Spot {
+    Point at;
+    double width, height;
+
+    double shareIn(const Rectangle& box) const {
+        const double x = std::min(at.x + width / 2, box.right()) - std::max(at.x - width / 2, box.x);
+        const double y = std::min(at.y + height / 2, box.bottom()) - std::max(at.y - height / 2, box.y);
+        return std::max(x / width, 0.0) * std::max(y / height, 0.0);
+    }
+    double shareBehind(double edge) const {  // by the middle's distance from it, less than 0 behind
+        return std::clamp(0.5 - edge / std::sqrt(width * height), 0.0, 1.0);
+    }
+};
+
+// Paints each pixel as far as the shape covers it.
+template <class Share, class Colour>
+void paint(Bitmap& target, const Rectangle& box, const Brush& brush, Share&& shareOf, Colour&& colourAt) {
+    if (!brush.matrix.isInvertible()) return;
+    const Matrix back = brush.matrix.inverted();
+    const double width = std::hypot(back.a, back.c), height = std::hypot(back.b, back.d);
+    visit(target, brush.matrix.apply(box).grown(1), [&](Argb& pixel, Point at) {
+        const Point place = back.apply(at);
+        const double covered = shareOf(Spot{place, width, height}), share = brush.smooth ? covered : covered >= 0.5;
+        if (share <= 0) return;
+        const Pixel above = colourAt(place) * static_cast<float>(share);
+        pixel = brush.blend == Blend::ERASE ? faded(pixel, 1 - above[0])
+                                            : colourOf(above + pixelOf(pixel) * (1 - above[0]));
     });
 }
 
-Argb sample(const Bitmap& source, Point at, bool smooth) {
-    const auto colourAt = [&](int x, int y) {
-        return x < 0 || y < 0 || x >= source.width() || y >= source.height() ? 0 : source.at(x, y);
-    };
-    if (!smooth) return colourAt(static_cast<int>(std::floor(at.x)), static_cast<int>(std::floor(at.y)));
+auto within(const Rectangle& box) {
+    return [=](const Spot& spot) { return spot.shareIn(box); };
+}
+
+auto plain(Argb colour) {
+    return [pixel = pixelOf(colour)](Point) { return pixel; };
+}
+
+Argb nearest(const Bitmap& source, double x, double y) {
+    return source.at(std::clamp(static_cast<int>(x), 0, source.width() - 1),
+                     std::clamp(static_cast<int>(y), 0, source.height() - 1));
+}
+
+Pixel between(const Bitmap& source, Point at) {
     const double left = std::floor(at.x - 0.5), top = std::floor(at.y - 0.5);
-    const double right = at.x - 0.5 - left, bottom = at.y - 0.5 - top;
-    const int x = static_cast<int>(left), y = static_cast<int>(top);
-    return (Mixed::of(colourAt(x, y)) * ((1 - right) * (1 - bottom)) +
-            Mixed::of(colourAt(x + 1, y)) * (right * (1 - bottom)) +
-            Mixed::of(colourAt(x, y + 1)) * ((1 - right) * bottom) +
-            Mixed::of(colourAt(x + 1, y + 1)) * (right * bottom))
-        .colour();
+    const auto right = static_cast<float>(at.x - 0.5 - left), bottom = static_cast<float>(at.y - 0.5 - top);
+    const auto row = [&](double y) {
+        return mixed(pixelOf(nearest(source, left, y)), pixelOf(nearest(source, left + 1, y)), right);
+    };
+    return mixed(row(top), row(top + 1), bottom);
+}
+
+// One box blur along lines. The box may end within a pixel, and its width costs nothing.
+void blurLines(std::vector<Pixel>& pixels, int lines, int length, int nextLine, int nextPixel, double width) {
+    const double radius = (width - 1) / 2;
+    if (!(radius > 0)) return;
+    const int whole = static_cast<int>(std::min<double>(radius, length));
+    const auto edge = static_cast<float>(radius - whole), share = static_cast<float>(1 / width);
+    std::vector<Pixel> padded(static_cast<std::size_t>(length + 2 * whole + 2));
+    for (int line = 0; line < lines; ++line) {
+        Pixel* first = pixels.data() + static_cast<std::ptrdiff_t>(line) * nextLine;
+        for (std::ptrdiff_t i = 0; i < length; ++i)
+            padded[static_cast<std::size_t>(i + whole + 1)] = first[i * nextPixel];
+        Pixel sum = std::accumulate(padded.begin() + 1, padded.begin() + 2 * whole + 1, Pixel{});
+        for (std::ptrdiff_t i = 0; i < length; ++i) {
+            const Pixel* box = padded.data() + i;
+            sum += box[2 * whole + 1];
+            first[i * nextPixel] = (sum + (box[0] + box[2 * whole + 2]) * edge) * share;
+            sum -= box[1];
+        }
+    }
 }
 
 // One row or column, reduced or enlarged by the share that each old pixel has in a new one.
-std::vector<std::vector<std::pair<int, double>>> shares(int from, int to) {
-    std::vector<std::vector<std::pair<int, double>>> result(static_cast<std::size_t>(to));
+std::vector<std::vector<std::pair<int, float>>> shares(int from, int to) {
+    std::vector<std::vector<std::pair<int, float>>> result(static_cast<std::size_t>(to));
     const double step = static_cast<double>(from) / to, reach = std::max(step, 1.0);
     for (int i = 0; i < to; ++i) {
         const double middle = (i + 0.5) * step;
-        double sum = 0;
+        float sum = 0;
         for (int j = static_cast<int>(std::floor(middle - reach)); j <= middle + reach; ++j) {
-            const double share = std::max(0.0, 1 - std::abs(j + 0.5 - middle) / reach);
+            const auto share = static_cast<float>(1 - std::abs(j + 0.5 - middle) / reach);
             if (share <= 0) continue;
             result[static_cast<std::size_t>(i)].emplace_back(std::clamp(j, 0, from - 1), share);
             sum += share;
@@ -85,17 +136,13 @@ std::vector<std::vector<std::pair<int, double>>> shares(int from, int to) {
 Argb over(Argb below, Argb above) {
     if (above >> 24 == 255) return above;
     if (above >> 24 == 0) return below;
-    return (Mixed::of(above) + Mixed::of(below) * (1 - (above >> 24) / 255.0)).colour();
+    return colourOf(pixelOf(above) + pixelOf(below) * (1 - pixelOf(above)[0]));
 }
 
-void draw(Bitmap& target, const Bitmap& source, const Matrix& matrix, bool smooth, Blend blend) {
-    if (!matrix.isInvertible()) return;
-    const Matrix back = matrix.inverted();
-    const Rectangle all{0, 0, static_cast<double>(source.width()), static_cast<double>(source.height())};
-    visit(target, matrix.apply(all).grown(smooth ? 1 : 0), [&](Argb& pixel, Point at) {
-        const Argb colour = sample(source, back.apply(at), smooth);
-        pixel = blend == Blend::NORMAL ? over(pixel, colour) : erased(pixel, colour);
-    });
+void draw(Bitmap& target, const Bitmap& source, const Brush& brush) {
+    const Rectangle all = boundsOf(source);
+    paint(target, all, brush, within(all),
+          [&](Point at) { return brush.smooth ? between(source, at) : pixelOf(nearest(source, at.x, at.y)); });
 }
 
 void copyIn(Bitmap& target, const Bitmap& source, int x, int y) {
@@ -107,103 +154,89 @@ void copyIn(Bitmap& target, const Bitmap& source, int x, int y) {
 
 Ref<Bitmap> cut(const Bitmap& source, const Rectangle& part) {
     const auto result = make<Bitmap>(part.width, part.height);
-    copyIn(*result, source, -static_cast<int>(part.x), -static_cast<int>(part.y));
+    draw(*result, source, {Matrix().translate(-part.x, -part.y), false});
     return result;
 }
 
 Ref<Bitmap> scaled(const Bitmap& source, double width, double height) {
     const auto result = make<Bitmap>(width, height);
     const auto columns = shares(source.width(), result->width()), rows = shares(source.height(), result->height());
-    std::vector<Mixed> narrow(static_cast<std::size_t>(result->width()) * source.height());
+    std::vector<Pixel> narrow(static_cast<std::size_t>(result->width()) * source.height());
     for (int y = 0; y < source.height(); ++y)
         for (int x = 0; x < result->width(); ++x) {
-            Mixed& sum = narrow[static_cast<std::size_t>(y) * result->width() + x];
+            Pixel& sum = narrow[static_cast<std::size_t>(y) * result->width() + x];
             for (const auto& [from, share] : columns[static_cast<std::size_t>(x)])
-                sum = sum + Mixed::of(source.at(from, y)) * share;
+                sum += pixelOf(source.at(from, y)) * share;
         }
     Argb* pixel = result->edit();
     for (int y = 0; y < result->height(); ++y)
         for (int x = 0; x < result->width(); ++x) {
-            Mixed sum;
+            Pixel sum{};
             for (const auto& [from, share] : rows[static_cast<std::size_t>(y)])
-                sum = sum + narrow[static_cast<std::size_t>(from) * result->width() + x] * share;
-            *pixel++ = sum.colour();
+                sum += narrow[static_cast<std::size_t>(from) * result->width() + x] * share;
+            *pixel++ = colourOf(sum);
         }
     return result;
 }
 
 void cutByAlpha(Bitmap& target, const Bitmap& mask, int x, int y) {
-    const Rectangle all{0, 0, static_cast<double>(target.width()), static_cast<double>(target.height())};
-    visit(target, all, [&](Argb& pixel, Point at) {
-        pixel = faded(pixel, (sample(mask, {at.x - x, at.y - y}, false) >> 24) / 255.0);
+    const Rectangle covered = boundsOf(mask);
+    visit(target, boundsOf(target), [&](Argb& pixel, Point at) {
+        const Point place{at.x - x, at.y - y};
+        pixel = covered.contains(place) ? faded(pixel, (nearest(mask, place.x, place.y) >> 24) / 255.0) : 0;
     });
 }
 
-void blur(Bitmap& target, double radius, int passes) {
-    const int reach = static_cast<int>(std::lround(radius));
-    if (reach < 1) return;
-    const int width = target.width(), height = target.height();
-    std::vector<Mixed> pixels(static_cast<std::size_t>(width) * height), line;
-    std::transform(target.pixels(), target.pixels() + pixels.size(), pixels.begin(), Mixed::of);
-    const auto pass = [&](int lines, int length, int nextLine, int nextPixel) {
-        line.resize(static_cast<std::size_t>(length));
-        for (int i = 0; i < lines; ++i) {
-            const auto at = [&](int j) {
-                return j < 0 || j >= length ? Mixed{} : pixels[static_cast<std::size_t>(i * nextLine + j * nextPixel)];
-            };
-            Mixed sum;
-            for (int j = -reach; j < reach; ++j) sum = sum + at(j);
-            for (int j = 0; j < length; ++j) {
-                sum = sum + at(j + reach);
-                line[static_cast<std::size_t>(j)] = sum * (1.0 / (2 * reach + 1));
-                sum = sum + at(j - reach) * -1;
-            }
-            for (int j = 0; j < length; ++j)
-                pixels[static_cast<std::size_t>(i * nextLine + j * nextPixel)] = line[static_cast<std::size_t>(j)];
-        }
-    };
+void blur(Bitmap& target, double width, int passes) {
+    std::vector<Pixel> pixels(static_cast<std::size_t>(target.width()) * target.height());
+    std::transform(target.pixels(), target.pixels() + pixels.size(), pixels.begin(), pixelOf);
     for (int i = 0; i < passes; ++i) {
-        pass(height, width, width, 1);
-        pass(width, height, 1, width);
+        blurLines(pixels, target.height(), target.width(), target.width(), 1, width);
+        blurLines(pixels, target.width(), target.height(), 1, target.width(), width);
     }
-    std::transform(pixels.begin(), pixels.end(), target.edit(), [](const Mixed& pixel) { return pixel.colour(); });
+    std::ranges::transform(pixels, target.edit(), colourOf);
 }
 
-void fillRectangle(Bitmap& target, const Rectangle& box, Argb colour) { fillRoundedRectangle(target, box, 0, colour); }
+void fillRectangle(Bitmap& target, const Rectangle& box, Argb colour, const Brush& brush) {
+    paint(target, box, brush, within(box), plain(colour));
+}
 
-void fillRoundedRectangle(Bitmap& target, const Rectangle& box, double radius, Argb colour) {
+void fillRoundedRectangle(Bitmap& target, const Rectangle& box, double radius, Argb colour, const Brush& brush) {
     const double round = std::min({radius, box.width / 2, box.height / 2});
-    fill(target, box, colour, [&](Point at) {
-        const double x = std::abs(at.x - box.x - box.width / 2) - box.width / 2 + round;
-        const double y = std::abs(at.y - box.y - box.height / 2) - box.height / 2 + round;
-        return std::hypot(std::max(x, 0.0), std::max(y, 0.0)) + std::min(std::max(x, y), 0.0) - round;
-    });
+    const auto share = [&](const Spot& spot) {
+        const double x = std::abs(spot.at.x - box.x - box.width / 2) - box.width / 2 + round;
+        const double y = std::abs(spot.at.y - box.y - box.height / 2) - box.height / 2 + round;
+        return x > 0 && y > 0 ? spot.shareBehind(std::hypot(x, y) - round) : spot.shareIn(box);
+    };
+    paint(target, box, brush, share, plain(colour));
 }
 
-void fillQuarterDisc(Bitmap& target, Point centre, double radius, int quarter, Argb colour) {
-    const Rectangle box{quarter == 0 || quarter == 3 ? centre.x - radius : centre.x,
-                        quarter < 2 ? centre.y - radius : centre.y, radius, radius};
-    visit(target, box, [&](Argb& pixel, Point at) {
-        const double covered = std::clamp(radius + 0.5 - std::hypot(at.x - centre.x, at.y - centre.y), 0.0, 1.0);
-        pixel = over(pixel, faded(colour, covered));
-    });
+void fillQuarterDisc(Bitmap& target, Point centre, double radius, int quarter, Argb colour, const Brush& brush) {
+    const bool isRight = quarter == 1 || quarter == 2, isBelow = quarter >= 2;
+    const Rectangle box{isRight ? centre.x : centre.x - radius, isBelow ? centre.y : centre.y - radius, radius, radius};
+    const auto share = [&](const Spot& spot) {
+        const double edge = std::hypot(spot.at.x - centre.x, spot.at.y - centre.y) - radius;
+        return std::min(spot.shareIn(box), spot.shareBehind(edge));
+    };
+    paint(target, box, brush, share, plain(colour));
 }
 
-void drawLine(Bitmap& target, Point from, Point to, double thickness, Argb colour) {
+void drawLine(Bitmap& target, Point from, Point to, double thickness, Argb colour, const Brush& brush) {
     const Point way{to.x - from.x, to.y - from.y};
     const double length = way.x * way.x + way.y * way.y;
     const Rectangle box = Rectangle{from.x, from.y, 0, 0}.united({to.x, to.y, 0, 0}).grown(thickness / 2);
-    fill(target, box, colour, [&](Point at) {
-        const double along = length > 0 ? ((at.x - from.x) * way.x + (at.y - from.y) * way.y) / length : 0;
-        const double share = std::clamp(along, 0.0, 1.0);
-        return std::hypot(at.x - from.x - share * way.x, at.y - from.y - share * way.y) - thickness / 2;
-    });
+    const auto share = [&](const Spot& spot) {
+        const Point at{spot.at.x - from.x, spot.at.y - from.y};
+        const double along = length > 0 ? std::clamp((at.x * way.x + at.y * way.y) / length, 0.0, 1.0) : 0;
+        return spot.shareBehind(std::hypot(at.x - along * way.x, at.y - along * way.y) - thickness / 2);
+    };
+    paint(target, box, brush, share, plain(colour));
 }
 
-void fillGradient(Bitmap& target, const Rectangle& box, Argb top, Argb bottom) {
-    visit(target, box, [&](Argb& pixel, Point at) {
-        const double share = std::clamp((at.y - box.y) / box.height, 0.0, 1.0);
-        pixel = over(pixel, (Mixed::of(top) * (1 - share) + Mixed::of(bottom) * share).colour());
+void fillGradient(Bitmap& target, const Rectangle& box, Argb top, Argb bottom, const Brush& brush) {
+    paint(target, box, brush, within(box), [&](Point at) {
+        const auto share = static_cast<float>(std::clamp((at.y - box.y) / box.height, 0.0, 1.0));
+        return mixed(pixelOf(top), pixelOf(bottom), share);
     });
 }
 

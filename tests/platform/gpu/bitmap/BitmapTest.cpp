@@ -23,7 +23,7 @@ TEST(Bitmaps, PaintWhatShapesCover) {
     EXPECT_EQ(kept->at(10, 1), 0xFFFFFFFF);
     EXPECT_EQ(kept->at(10, 3), 0xFFFF0000);
     const auto hole = make<Bitmap>(4, 4, 0xFF000000);
-    gpu::draw(*kept, *hole, gpu::Matrix().translate(8, 8), false, gpu::Blend::ERASE);
+    gpu::draw(*kept, *hole, {gpu::Matrix().translate(8, 8), false, gpu::Blend::ERASE});
     EXPECT_EQ(kept->at(9, 9) >> 24, 0u);
     EXPECT_EQ(kept->at(12, 12), 0xFFFF0000);
 }
@@ -35,6 +35,53 @@ TEST(Bitmaps, ShrinkWithoutADarkRim) {
     EXPECT_EQ(small->at(2, 5), 0xFFFF8000);
     EXPECT_EQ(small->at(4, 5) & 0xFFFFFF, 0xFF8000u);
     EXPECT_EQ(small->at(8, 5) >> 24, 0u);
+}
+
+TEST(Bitmaps, StretchedPicturesStayOpaqueUpToTheirEdges) {
+    const auto photo = make<Bitmap>(40, 30, 0xFF336699);
+    for (const auto& [x, y] : {std::pair(2.5, 2.0), std::pair(0.25, 1.0), std::pair(0.1, 3.0)}) {
+        const auto result = make<Bitmap>(40 * x, 30 * y);
+        gpu::draw(*result, *photo, gpu::Matrix().scale(x, y));
+        const auto size = static_cast<std::ptrdiff_t>(result->width()) * result->height();
+        EXPECT_EQ(std::count(result->pixels(), result->pixels() + size, 0xFF336699), size) << x;
+    }
+}
+
+TEST(Bitmaps, ShapesFollowTheirMatrix) {
+    // Each covers the same square of 20 x 20 pixels, turned, mirrored or stretched into place.
+    const gpu::Matrix places[] = {gpu::Matrix().translate(10, 10),
+                                  gpu::Matrix().rotate(std::numbers::pi / 2).translate(30, 10),
+                                  gpu::Matrix().scale(-1, 1).translate(30, 10)};
+    for (const gpu::Matrix& place : places) {
+        const auto paper = make<Bitmap>(40, 40, 0xFFFFFFFF);
+        gpu::fillGradient(*paper, {0, 0, 20, 20}, 0xFF000000, 0xFF000000, place);
+        gpu::fillRectangle(*paper, {0, 0, 4, 40}, 0xFF000000,
+                           {gpu::Matrix().scale(5, 0.5).concat(place), true, gpu::Blend::ERASE});
+        const auto pixels = std::span(paper->pixels(), 1600);
+        EXPECT_EQ(std::ranges::count(pixels, 0xFFFFFFFF), 1200);
+        EXPECT_EQ(std::ranges::count_if(pixels, [](gpu::Argb colour) { return colour >> 24 == 0; }), 400);
+        EXPECT_EQ(paper->at(10, 29) >> 24, 0u);
+    }
+    const auto quarter = make<Bitmap>(16, 16);
+    gpu::fillQuarterDisc(*quarter, {0, 0}, 16, 2, 0xFFFFFFFF);
+    double area = 0;
+    for (const gpu::Argb colour : std::span(quarter->pixels(), 256)) area += (colour >> 24) / 255.0;
+    EXPECT_NEAR(area, 64 * std::numbers::pi, 1);
+    EXPECT_EQ(quarter->at(14, 0), 0xFFFFFFFF);
+}
+
+TEST(Bitmaps, MasksAndBlursKeepColours) {
+    const auto photo = make<Bitmap>(10, 10, 0xFF336699), mask = make<Bitmap>(4, 4, 0x80FFFFFF);
+    gpu::cutByAlpha(*photo, *mask, 4, 2);
+    EXPECT_EQ(photo->at(4, 2), 0x80336699);
+    EXPECT_EQ(photo->at(7, 5), 0x80336699);
+    for (const auto& [x, y] : {std::pair(3, 2), std::pair(4, 1), std::pair(8, 5)}) EXPECT_EQ(photo->at(x, y) >> 24, 0u);
+
+    const auto dot = make<Bitmap>(9, 9);
+    gpu::fillRectangle(*dot, {4, 4, 1, 1}, 0xFFFF8000);
+    gpu::blur(*dot, 3, 1);
+    EXPECT_EQ(dot->at(3, 5), 0x1CFF8000u);  // a ninth of it
+    EXPECT_EQ(dot->at(2, 4), 0u);
 }
 
 TEST(Pictures, ReadBackAndRefuseWhatTheyAreNot) {

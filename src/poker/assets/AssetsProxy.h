@@ -1,0 +1,30 @@
+// The single door to the game's textures.
+#pragma once
+
+#include "platform/display/Slices.h"
+#include "platform/gpu/assets/AssetManager.h"
+
+namespace poker {
+
+// Answers with whatever the asset manager holds; none when no loaded atlas has it.
+class AssetsProxy : public Object {
+public:
+    explicit AssetsProxy(double textureScale = 1) : manager_(make<gpu::AssetManager>(textureScale)) {}
+
+    Ref<gpu::Texture> getTexture(std::string_view id) const;
+    std::vector<Ref<gpu::Texture>> getTextures(std::string_view prefix) const {
+        return manager_->textures(prefix);
+    }  // ascending
+    Ref<gpu::Texture> getTextureWithPrefix(std::string_view prefix,
+                                           std::string_view id) const;  // the player's own deck
+    Ref<display::Sliced> getPopupPanel(std::string_view id) const;      // a new one each time
+
+    void setAssetList(const std::vector<std::string>& urls);
+    void load(const Handler& progress) { manager_->load(progress); }  // 0 to 1
+    gpu::AssetManager& assetManager() const { return *manager_; }
+
+private:
+    Ref<gpu::AssetManager> manager_;
+};
+
+}  // namespace poker

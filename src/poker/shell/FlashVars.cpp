@@ -1,0 +1,46 @@
+#include "poker/shell/FlashVars.h"
+
+#include "platform/base/Convert.h"
+#include "platform/base/Texts.h"
+
+namespace poker {
+
+FlashVars::FlashVars(Value defaults, const Value& launchArguments) : values_(defaults.deepCopy()) {
+    if (!values_.isMap()) values_ = Value::map();
+    merge(launchArguments);
+}
+
+const Value* FlashVars::find(std::string_view key) const {
+    const Value& value = values_[key];
+    return value.isMissing() ? nullptr : &value;
+}
+
+std::string FlashVars::text(std::string_view key, std::string_view missing) const {
+    return base::text(values_, key).value_or(std::string(missing));
+}
+
+double FlashVars::number(std::string_view key, double missing) const {
+    const double number = base::real(values_, key);
+    return std::isnan(number) ? missing : number;
+}
+
+bool FlashVars::getBoolean(std::string_view key) const { return base::isTrue(values_[key]); }
+
+void FlashVars::merge(const Value& settings) {
+    values_.merge(settings.deepCopy());
+    fillCdn();
+}
+
+void FlashVars::setCdnBase(std::string base) {
+    cdn_ = std::move(base);
+    fillCdn();
+}
+
+void FlashVars::fillCdn() {
+    if (!cdn_) return;
+    for (const auto& [key, value] : std::vector(values_.entries()))
+        if (const std::string* text = value.asText(); text && text->find("{cdn}") != std::string::npos)
+            values_.set(key, base::replaceFirst(*text, "{cdn}", *cdn_));
+}
+
+}  // namespace poker

@@ -1,0 +1,23 @@
+// Where a number of status points stands among the tiers.
+#pragma once
+
+namespace poker {
+
+namespace StatusCardType {
+inline constexpr std::string_view BRONZE = "bronze", SILVER = "silver", GOLD = "gold", PLATINUM = "platinum",
+                                  DIAMOND = "diamond";
+inline constexpr std::array TYPES_LIST{BRONZE, SILVER, GOLD, PLATINUM, DIAMOND};
+}  // namespace StatusCardType
+
+struct SimpleStatusData {
+    std::string id, ticket;  // the ticket's value, or empty
+    double points = 0, chipsMult = 0, pointsMult = 0, spinsMult = 0;
+};
+
+struct StatusInfoViewData {
+    std::string currentStatus, nextStatus;  // empty below the first tier
+    double prevStatusPoints = 0, currentStatusPoints = 0, nextStatusPoints = 0;
+    std::vector<SimpleStatusData> simpleStatusDataList;
+};
+
+}  // namespace poker

@@ -1,0 +1,15 @@
+#include "poker/store/PromoUtil.h"
+
+#include "poker/store/PriceUtil.h"
+
+namespace poker::PromoUtil {
+
+Value getPromoTrackerParams(const PromoVO& promo, const Text& reason) {
+    Value params = promo.priceVOs.empty() ? Value::map() : PriceUtil::getPriceTrackerParams(*promo.priceVOs.front());
+    if (reason) params.set("reason", *reason);
+    params.set("promo_name", orNull(promo.name));
+    params.set("promo_type", orNull(promo.type));
+    return params;
+}
+
+}  // namespace poker::PromoUtil

@@ -1,0 +1,111 @@
+// The game session: the link to the game server, the open tables, and every way to a table and away from it.
+#pragma once
+
+#include "poker/model/DataModel.h"
+#include "poker/server/actions/LobbyActions.h"
+#include "poker/server/link/GameLinkService.h"
+#include "poker/table/PokerEvent.h"
+
+namespace poker {
+
+class CroupierEntity;
+class Invitation;
+class ManagerEntity;
+class ServiceEntity;
+class TableOfBraceletManagers;
+class TableOfDashManagers;
+class TableOfSngManagers;
+
+namespace FillinPreferences {
+inline constexpr int OFF = 0, AUTO = 1;
+}
+namespace RebuyPreferences {
+inline constexpr int OFF = 0, AUTO = 1;
+}
+namespace SpeedPreferences {
+inline constexpr int NORMAL = 0, FAST = 1;
+}
+namespace BankrollPreferences {
+inline constexpr int DEFAULT = 100, MIN = 10, MAX = 200, BUY_IN_DASH = 20;
+}
+
+class PokerModel : public EventDispatcher {
+public:
+    PokerModel();
+    ~PokerModel() override;
+
+    void onLogin();  // once the login data are in
+    void update();   // once a frame
+    void setIsLockUpdate(bool isLocked) { isLockUpdate_ = isLocked; }
+
+    const Ref<GameLinkService>& gameLinkService() const { return gameLinkService_; }
+    const Ref<IDataModelReader>& dataModel() const { return dataModel_; }
+    const Ref<ManagerEntity>& currentManager() const { return currentManager_; }
+    void setCurrentManager(const Ref<ManagerEntity>& manager);
+    void unsetCurrentManager() { setCurrentManager(nullptr); }
+    Ref<CroupierEntity> currentCroupier() const;
+    void removeCurrentCroupier();
+
+    PresetsVO tableSettings;
+    TableOptionsVO defaultTable, holdemTable;
+    std::optional<PresetsVO> findStartTable();
+    void updateHoldemTablesOptions();
+
+    // Made by onLogin().
+    const Ref<TableOfSngManagers>& tableOfSngManagers() const { return tableOfSngManagers_; }
+    const Ref<TableOfDashManagers>& tableOfDashManagers() const { return tableOfDashManagers_; }
+    const Ref<TableOfBraceletManagers>& tableOfBraceletManagers() const { return tableOfBraceletManagers_; }
+    Ref<const SngManagerVO> currentSngManagerVO;
+    Ref<const DashManagerVO> currentDashManagerVO;
+    Ref<const BraceletManagerVO> currentBraceletManagerVO;
+
+    const std::string& lastActiveManagerId() const { return lastActiveManagerId_; }
+    void setLastActiveManagerId(const std::string& id);
+    Ref<Invitation> acceptedInvitation;
+
+    int getBigBlindByManagerId(std::string_view id) const;
+    int getGameSpeedByManagerId(std::string_view id) const;
+    int getTipDealerByManagerId(std::string_view id) const;
+    int getPlayersCountByManagerId(std::string_view id) const;
+    Ref<const ManagerVO> findManagerInfoById(std::string_view id) const;
+    int currentBackgroundTableId() const;
+
+    // To a table.
+    void sitin();
+    void enterTournament();
+    void enterDashPoker();
+    void enterToHoldemTable(const std::string& managerId, double buyIn, bool autoRebuy);
+    void enterTableAsWatcher();
+    void enterTableAsWatcherByManager(const std::string& managerId);
+    void watchTable(const std::string& manager, const std::string& croupier);
+    void changeTableAndWatch(const std::string& manager, const std::string& croupier);
+    void changeTableAndSitin();
+    void changeTableAndEnterTableAsWatcher();
+    void changeTableAndEnterTournament();
+
+    // Back to the table where the user still sits. The callback gets a Ref<const ZrManagerAndCroupierVO> or none.
+    void requestManagerAndCroupier(const Handler& callback);
+    void responseManagerAndCroupier(const Records<ZrManagerAndCroupierVO>& locks);
+    void restoreTable(const std::string& manager, const std::string& croupier);
+    void setIsNowDashFlag(bool isNowDash) { isNowDashFlag_ = isNowDash; }
+
+    void invitation(const Ref<const ZrInvitePubActionVO>& invitationVO);
+    void acceptInvitation(const Ref<Invitation>& invitation);
+    void inviteAddToFriendConfirm(const Ref<const ZrInviteConfirmPubActionVO>& invitationVO);
+    void goToBraceletTournament(const Ref<const BraceletManagerVO>& braceletManagerVO);
+
+private:
+    Ref<IDataModelReader> dataModel_;
+    Ref<GameLinkService> gameLinkService_;
+    Ref<ServiceEntity> service_;
+    Ref<ManagerEntity> currentManager_;
+    std::vector<Ref<CroupierEntity>> croupiers_;
+    int currentIndex_ = -1;
+    Ref<TableOfSngManagers> tableOfSngManagers_;
+    Ref<TableOfDashManagers> tableOfDashManagers_;
+    Ref<TableOfBraceletManagers> tableOfBraceletManagers_;
+    std::string lastActiveManagerId_;
+    bool isLockUpdate_ = false, isNowDashFlag_ = false;
+};
+
+}  // namespace poker

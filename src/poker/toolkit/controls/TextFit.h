@@ -1,0 +1,13 @@
+// Texts that shrink until they fit.
+#pragma once
+
+#include "platform/text/Layout.h"
+
+namespace poker {
+
+inline constexpr double SMALLEST_TEXT = 5;
+
+// The format at the largest size, step by step from its own, at which the text is no wider than this.
+text::TextFormat fitted(std::string_view text, text::TextFormat format, double maxWidth, bool markup = false);
+
+}  // namespace poker

@@ -1,0 +1,10 @@
+// What the game's own views stand on, without its servers: texts, theme, sounds and the sharp picture set.
+#pragma once
+
+#include "Picture.h"
+
+namespace pictures {
+
+void startGame(const Setting& setting);  // once, before the first view is made
+
+}  // namespace pictures
