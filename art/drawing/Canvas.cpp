@@ -17,10 +17,11 @@ Picture::Picture(cairo_surface_t* surface)
       width_(cairo_image_surface_get_width(surface)),
       height_(cairo_image_surface_get_height(surface)) {
     require(cairo_surface_status(surface), "Picture");
-    cairo_surface_mark_dirty(surface);  // else what row() writes counts as empty
 }
 
-Picture::Picture(int width, int height) : Picture(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)) {}
+Picture::Picture(int width, int height) : Picture(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)) {
+    cairo_surface_mark_dirty(surface());  // else what row() writes counts as empty
+}
 
 Picture::Picture(const std::string& file) : Picture(cairo_image_surface_create_from_png(file.c_str())) {}
 

@@ -40,7 +40,7 @@ std::string_view Recipe::status() const {
 }
 
 const Tone& Recipe::tone(std::string_view otherwise) const {
-    if (colour == "status") return art::tone(status());
+    if (colour == "status") return art::tone(status() == "gold" ? "old-gold" : status());
     return art::tone(colour.empty() ? otherwise : colour);
 }
 
