@@ -76,10 +76,11 @@ void portrait(Canvas& canvas, const Recipe& recipe);
 void glyph(Canvas& canvas, const Recipe& recipe);
 void chevron(Canvas& canvas, const Recipe& recipe);
 void check(Canvas& canvas, const Recipe& recipe);
-// Treasures.cpp
+// Chips.cpp
 void chip(Canvas& canvas, const Recipe& recipe);
 void chipSide(Canvas& canvas, const Recipe& recipe);
 void pile(Canvas& canvas, const Recipe& recipe);
+// Treasures.cpp
 void gem(Canvas& canvas, const Recipe& recipe);
 void medal(Canvas& canvas, const Recipe& recipe);
 void goldBar(Canvas& canvas, const Recipe& recipe);
