@@ -102,9 +102,9 @@ void news(Canvas& canvas, const Recipe& recipe) {
             const double turn = (i - 1) * 0.24;
             const Matrix place = Matrix()
                                      .translate(-42, -118)
-                                     .scale(0.62, 0.62)
+                                     .scale(0.54, 0.54)
                                      .rotate(turn)
-                                     .translate(centre.x + (i - 1) * 13, centre.y + 38);
+                                     .translate(centre.x + (i - 1) * 12, centre.y + 34);
             canvas.placed(place, [&](Canvas&) {
                 canvas.shadowed(SMALL, [&](Canvas& layer) { drawCard(layer, cards.substr(2 * i, 2)); });
             });

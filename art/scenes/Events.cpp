@@ -67,7 +67,7 @@ void eventButton(Canvas& canvas, const Recipe& recipe) {
     });
     canvas.edge(form, tone("gold"), 2);
     canvas.shadowed(SMALL, [&](Canvas& layer) {
-        layer.sticker(signOf(recipe), around({middle(body).x, body.y + body.height / 3}, 90, body.height * 0.6));
+        layer.sticker(signOf(recipe), around({middle(body).x, body.y + body.height / 3}, 84, body.height * 0.52));
     });
 }
 
