@@ -1,8 +1,12 @@
 // art textures FOLDER    all textures, their atlases and file lists
+// art clips FOLDER       the animations
 // art content FOLDER     the pictures of the content server
+// art fonts FOLDER       the font files of the game, tried with all of its texts
 // art sheet FOLDER       contact sheets of both sets, to look at
 // art draw ID FILE       one texture of the HD set
+#include "art/clips/Clips.h"
 #include "art/content/Content.h"
+#include "art/fonts/Fonts.h"
 #include "art/shapes/Shapes.h"
 #include "art/textures/Sheet.h"
 
@@ -24,8 +28,10 @@ static void drawSheets(const Arguments& arguments) {
 }
 
 static const std::map<std::string, void (*)(const Arguments&)> COMMANDS = {
+    {"clips", [](const Arguments& arguments) { art::makeClips(arguments.at(0)); }},
     {"content", [](const Arguments& arguments) { art::makeContent(arguments.at(0)); }},
     {"draw", drawOne},
+    {"fonts", [](const Arguments& arguments) { art::makeFonts(arguments.at(0)); }},
     {"sheet", drawSheets},
     {"textures", [](const Arguments& arguments) { art::makeTextures(arguments.at(0)); }},
 };
