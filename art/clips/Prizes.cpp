@@ -78,7 +78,7 @@ void braceletWon(Film& film) {
                            {.f = 24, .y = centre.y, .r = 0.02, .ease = "in"},
                            {.f = 27, .y = centre.y - 26, .r = 0, .ease = "out"},
                            {.f = 30, .y = centre.y, .ease = "in"}});
-    main.show("spark", twinkle(30, 16, {centre.x, centre.y + 96}, 1.1));
+    main.show("spark", twinkle(36, 16, {centre.x, centre.y + 96}, 1.1));
     main.show("spark", twinkle(50, 18, {centre.x - 214, centre.y + 34}, 0.8));
     main.show("spark", twinkle(63, 18, {centre.x + 226, centre.y + 10}, 0.9));
     main.show("spark", twinkle(76, 18, {centre.x + 4, centre.y + 94}, 1.2));

@@ -40,7 +40,7 @@ Wave thud(base::Random& random) {
 // It slides over the cloth and comes to rest.
 Wave card(double pitch, base::Random& random) {
     const double slide = 0.9 + 0.2 * random.unit();
-    const Wave air = breathe({0.07, 1700 * pitch, 3300 * pitch * slide, 0.028, 0.014, 1.2}, random);
+    const Wave air = breathe({0.07, 1500 * pitch, 2700 * pitch * slide, 0.028, 0.014, 0.9}, random);
     return mixed(mixed(air, ring(140 * pitch, {{1, 1, 0.016}}, 0.004), 0.35, 0.036),
                  breathe({0.03, 900 * pitch, 500, 0.003, 0.008}, random), 0.5, 0.036);
 }
