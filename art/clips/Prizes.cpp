@@ -14,22 +14,25 @@ namespace {
 // Thrown up with the bracelet, it falls for ever: each piece ends where the next one of its column began, so that the
 // last frame looks like the 35th.
 void fallingConfetti(Timeline& main, Point source) {
-    constexpr int COLUMNS = 17, PIECES = 5;
-    constexpr double WIDTH = 2008, HEIGHT = 1480, STEP = HEIGHT / (PIECES - 1);
+    constexpr int COLUMNS = 19;
+    constexpr double WIDTH = 2008, HEIGHT = 1480;
     base::Random random(35);
     for (int column = 0; column < COLUMNS; ++column) {
-        const double x = WIDTH * (column + 0.5) / COLUMNS + 60 * (random.unit() - 0.5), start = random.unit() * STEP;
+        const int pieces = 4 + column * 5 % 3;  // fewer fall faster
+        const double step = HEIGHT / (pieces - 1), start = random.unit() * step;
+        const double x = WIDTH * (column + 0.5) / COLUMNS + 60 * (random.unit() - 0.5);
         const double sway = 30 + 40 * random.unit(), size = 0.8 + 0.6 * random.unit(), turn = random.unit() * pi;
-        for (int i = 0; i < PIECES; ++i) {
-            const double y = start + (i - 1) * STEP;
-            const double before = i ? 1 : 0, after = i < PIECES - 1 ? 1 : 0;  // out of nothing, into nothing
+        const double early = column % 2 ? size : size * 0.3, late = column % 2 ? size * 0.3 : size;  // not all at once
+        for (int i = 0; i < pieces; ++i) {
+            const double y = start + (i - 1) * step;
+            const double before = i ? 1 : 0, after = i < pieces - 1 ? 1 : 0;  // out of nothing, into nothing
             main.show(confetti(column), {{.f = 14, .x = source.x, .y = source.y, .s = 0.2, .r = turn - 5, .a = 0},
                                          {.f = 17, .a = before},
                                          {.f = 35, .x = x, .y = y, .s = size, .r = turn, .ease = "out"},
-                                         {.f = 50, .x = x + sway, .y = y + STEP / 4, .sy = size * 0.3},
-                                         {.f = 65, .x = x, .y = y + STEP / 2, .sy = size, .a = 1},
-                                         {.f = 80, .x = x - sway, .y = y + STEP * 3 / 4, .sy = size * 0.3},
-                                         {.f = 95, .x = x, .y = y + STEP, .sy = size, .r = turn + 2 * pi, .a = after}});
+                                         {.f = 50, .x = x + sway, .y = y + step / 4, .sy = early},
+                                         {.f = 65, .x = x, .y = y + step / 2, .sy = late, .a = 1},
+                                         {.f = 80, .x = x - sway, .y = y + step * 3 / 4, .sy = early},
+                                         {.f = 95, .x = x, .y = y + step, .sy = size, .r = turn + 2 * pi, .a = after}});
         }
     }
 }
@@ -146,12 +149,11 @@ void chestChanged(Film& film) {
     film.picture(
         "flash", 680, 540,
         [](Canvas& canvas) {
-            const Colour white = 0xFFF8E4;
-            canvas.fill(ellipse(canvas.box()), Paint({{0, white},
-                                                      {0.62, white},
-                                                      {0.74, Colour(0xFFE9A8, 0.75)},
-                                                      {0.87, GOLD.with(0.25)},
-                                                      {1, GOLD.with(0)}},
+            canvas.fill(ellipse(canvas.box()), Paint({{0, 0xFFFFFF},
+                                                      {0.4, 0xFFF6D8},
+                                                      {0.66, 0xFFE2A0},
+                                                      {0.8, Colour(0xFFCF6E, 0.6)},
+                                                      {1, Colour(0xFFB545, 0)}},
                                                      Point{0.5, 0.5}, 0.5));
         },
         0.5);
@@ -170,10 +172,11 @@ void chestChanged(Film& film) {
                         {.f = 31, .s = 1.1, .a = 0, .ease = "out"}});
     base::Random random(18);
     for (int i = 0; i < 14; ++i) {
-        const double x = 30 + 30.0 * i, top = 60 + 90 * random.unit(), fall = 110 + 90 * random.unit();
+        const double x = 24 + 32.0 * i + 20 * random.unit(), top = 20 + 150 * random.unit();
+        const double fall = 110 + 90 * random.unit(), size = 0.6 + 0.7 * random.unit();
         const int from = 16 + static_cast<int>(random.below(5));
         main.show("spark", {{.f = from, .x = centre.x + (x - centre.x) / 2, .y = centre.y, .s = 0.3, .r = 0, .a = 0},
-                            {.f = from + 4, .x = x, .y = top, .s = 1, .a = 1, .ease = "out"},
+                            {.f = from + 4, .x = x, .y = top, .s = size, .a = 1, .ease = "out"},
                             {.f = 31, .y = top + fall, .s = 0.3, .r = 1.5, .a = 0, .ease = "in"}});
     }
 }

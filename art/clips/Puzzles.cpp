@@ -196,7 +196,7 @@ void machineFront(Canvas& canvas) {
     canvas.edge(rounded({x - 164, 622, 328, 26}, 12), WHITE.with(0.4), 1.5);
     for (const double side : {-1.0, 1.0}) canvas.fill(star({x + side * 100, 478}, 19, 5, 0.5), GOLD.with(0.9));
     canvas.fill(rounded({x - 58, 532, 116, 84}, 30), tone("gold"));
-    canvas.fill(rounded({x - 50, 540, 100, 76}, 24), Paint(Tone{0x0A0716, 0x251A4C, {}}));
+    canvas.fill(rounded({x - 50, 540, 100, 68}, 22), Paint(Tone{0x0A0716, 0x251A4C, {}}));
 }
 
 void dial(Canvas& canvas) {
@@ -242,10 +242,10 @@ void whirl(Timeline& machine) {
             keys.push_back({.f = frame,
                             .x = DOME.x + radius * std::cos(now),
                             .y = DOME.y + radius * std::sin(now),
-                            .r = 9 * part});
+                            .r = 12 * part});
         }
         keys.push_back(
-            {.f = REST - static_cast<int>(random.below(6)), .x = to.x, .y = to.y, .r = 9.4, .ease = "bounce"});
+            {.f = REST - static_cast<int>(random.below(6)), .x = to.x, .y = to.y, .r = 4 * pi, .ease = "bounce"});
         machine.show("capsule-" + std::to_string(i % std::size(CAPSULES)), keys);
     }
 }

@@ -148,8 +148,8 @@ void crowd(Stage& stage) {
     const bool rises = stage.voice.flags.contains("up");
     const double length = stage.seconds(), loud = stage.voice.number(0, 0.5);
     Wave all(samples(length));
-    for (int i = 0; i < 22; ++i) add(all, murmur(length, 330 + 38 * i, stage.random), 0);
-    for (int i = 0; rises && i < 150; ++i) add(all, clap(stage.random), length * std::sqrt(stage.random.unit()), 0.9);
+    for (int i = 0; i < 26; ++i) add(all, murmur(length, (rises ? 170 : 110) + 9 * i, stage.random), 0);
+    for (int i = 0; rises && i < 150; ++i) add(all, clap(stage.random), length * std::sqrt(stage.random.unit()), 2.5);
     for (std::size_t i = 0; i < all.size(); ++i) {
         const double part = 1.0 * i / all.size();
         all[i] *= rises ? 0.35 + 0.65 * part : std::sin(pi * std::pow(part, 0.7));

@@ -89,36 +89,43 @@ Wave glass(double pitch) { return ring(pitch, {{1, 1, 0.16}, {1.51, 0.3, 0.07}},
 
 Wave pad(double pitch, double seconds) {
     const Held how = {.attack = 0.25, .release = 0.6, .brightness = 2, .onlyOdd = true};
-    return mixed(hold(pitch, seconds, how), hold(pitch * 1.004, seconds, how), 0.8);
+    return mixed(hold(pitch, seconds, how), hold(pitch * 1.004, seconds, how), 0.35);
 }
 
 Wave brass(double pitch, double seconds) {
-    const Held how = {.attack = 0.06, .release = 0.3, .vibrato = 0.003, .brightness = 1.25};
-    return mixed(hold(pitch, seconds, how), hold(pitch * 1.005, seconds, how), 0.7);
+    const Held how = {.attack = 0.06, .release = 0.3, .vibrato = 0.003, .brightness = 1.25, .decay = 0.45 * seconds};
+    return mixed(hold(pitch, seconds, how), hold(pitch * 1.005, seconds, how), 0.4);
 }
 
 Wave reeds(double pitch, double seconds) {
     const Held how = {.attack = 0.05, .release = 0.09, .brightness = 1.5, .highest = 2600};
-    return mixed(hold(pitch, seconds, how), hold(pitch * 1.007, seconds, how), 0.9);
+    return mixed(hold(pitch, seconds, how), hold(pitch * 1.007, seconds, how), 0.6);
 }
 
 Wave strings(double pitch, double seconds) {
     const Held how = {.attack = 0.3, .release = 0.5, .vibrato = 0.0025, .brightness = 1.6, .highest = 2200};
-    return mixed(hold(pitch * 0.998, seconds, how), hold(pitch * 1.003, seconds, how), 0.9);
+    return mixed(hold(pitch, seconds, how), hold(pitch * 1.004, seconds, how), 0.45);
 }
 
+// A hum with a melody of its own, shaped by two vowels that change with each syllable. Between phrases it listens.
 Wave murmur(double seconds, double pitch, base::Random& random) {
     Wave wave(samples(seconds));
-    Filter vowel(Filter::BAND, pitch, 0.5);
-    double loud = 0, wanted = 0, tune = pitch;
-    for (std::size_t i = 0; i < wave.size(); ++i) {
-        if (i % samples(0.09) == 0) {  // a syllable
-            wanted = random.unit() < 0.3 ? 0 : 0.3 + random.unit();
-            tune = pitch * (0.75 + 0.6 * random.unit());
+    Filter lower(Filter::BAND, 500, 0.3), upper(Filter::BAND, 1200, 0.25);
+    double phase = random.unit(), hum = pitch, loud = 0, wantedHum = pitch, wantedLoud = 0;
+    int syllables = 1 + static_cast<int>(random.below(14));
+    for (std::size_t i = 0, next = 0; i < wave.size(); ++i) {
+        if (i == next) {
+            const bool rests = syllables-- <= 0;
+            if (rests) syllables = 5 + static_cast<int>(random.below(14));
+            next += samples(rests ? 0.3 + 0.9 * random.unit() : 0.11 + 0.12 * random.unit());
+            wantedLoud = rests ? 0 : 0.4 + 0.6 * random.unit();
+            wantedHum = pitch * (0.85 + 0.35 * random.unit());
+            lower.tune(330 + 420 * random.unit()), upper.tune(850 + 800 * random.unit());
         }
-        if (i % 64 == 0) vowel.tune(tune);
-        loud += (wanted - loud) * 0.0006;
-        wave[i] = loud * vowel(2 * random.unit() - 1);
+        hum += (wantedHum - hum) * 0.0003, loud += (wantedLoud - loud) * 0.0008;
+        phase += hum / RATE;
+        const double throat = 2 * (phase - std::floor(phase)) - 1 + 0.3 * (2 * random.unit() - 1);
+        wave[i] = loud * (lower(throat) + 0.4 * upper(throat));
     }
     return wave;
 }

@@ -129,8 +129,9 @@ void playPart(Loop& loop, const Part& part, const Song& song, base::Random& rand
 // People talk far away; now and then a chip falls or a glass rings.
 void playRoom(Loop& loop, base::Random& random) {
     constexpr double SEAM = 1.5;
-    for (int i = 0; i < 18; ++i) {
-        Wave voice = murmur(loop.seconds() + SEAM, 260 + 32 * i, random);
+    for (int i = 0; i < 14; ++i) {
+        Wave voice = murmur(loop.seconds() + SEAM, i % 2 ? 95 + 4 * i : 180 + 5 * i, random);
+        soften(voice, 1400);
         for (std::size_t k = 0; k < samples(SEAM); ++k) {
             const double part = k / (SEAM * RATE);
             voice[k] *= std::sin(part * pi / 2), voice[voice.size() - 1 - k] *= std::sin(part * pi / 2);
@@ -139,9 +140,9 @@ void playRoom(Loop& loop, base::Random& random) {
     }
     for (double at = 1; at < loop.seconds() - 1; at += 1.5 + 3 * random.unit()) {
         const double pan = 1.6 * random.unit() - 0.8;
-        if (random.unit() < 0.3) loop.add(glass(1174.66 + 392 * random.unit()), at, 0.05, pan);
+        if (random.unit() < 0.3) loop.add(glass(1174.66 + 392 * random.unit()), at, 0.25, pan);
         else
-            for (int i = 0; i < 3; ++i) loop.add(chip(0.9, random), at + 0.07 * i + 0.03 * random.unit(), 0.07, pan);
+            for (int i = 0; i < 3; ++i) loop.add(chip(0.9, random), at + 0.07 * i + 0.03 * random.unit(), 0.3, pan);
     }
 }
 

@@ -22,6 +22,7 @@ struct Held {
     double brightness = 1;                             // harmonics fall with this power of their number
     double highest = 2000;                             // no harmonic above
     bool onlyOdd = false;
+    double decay = INFINITY;  // falls to a third while it is held
 };
 Wave hold(double pitch, double seconds, const Held& how);
 
