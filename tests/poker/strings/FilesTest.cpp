@@ -141,7 +141,7 @@ INSTANTIATE_TEST_SUITE_P(Languages, StringFilesTest,
                                          Language{"ko", 574, 3, false}, Language{"es", 588, 3}, Language{"fr", 611, 3},
                                          Language{"it", 584, 3}, Language{"pt", 587, 3}, Language{"de", 614, 3},
                                          Language{"da", 577, 3}, Language{"no", 582, 3}, Language{"sv", 583, 3},
-                                         Language{"fi", 580, 3}),
+                                         Language{"fi", 580, 3}, Language{"tr", 589, 3}),
                          [](const auto& info) { return std::string(info.param.code); });
 
 }  // namespace
