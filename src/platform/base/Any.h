@@ -8,14 +8,16 @@ namespace base {
 template <class T> constexpr bool IS_REF = false;
 template <class T> constexpr bool IS_REF<Ref<T>> = true;
 
-// Numbers and flags are kept as double, texts as std::string, shared records as pointers to them.
+// Numbers and flags are kept as double, texts and records shared.
 // Asked for another kind, it is empty: 0, "", none.
 class Any {
 public:
     Any() = default;
+    Any(std::string&& text) : value_(std::make_shared<std::string>(std::move(text))) {}
     template <class T> Any(const T& value) {
         if constexpr (std::is_arithmetic_v<T>) value_ = static_cast<double>(value);
-        else if constexpr (std::convertible_to<T, std::string_view>) value_ = std::string(std::string_view(value));
+        else if constexpr (std::convertible_to<T, std::string_view>)
+            value_ = std::make_shared<std::string>(std::string_view(value));
         else if constexpr (std::convertible_to<T, Ref<Object>>) value_ = Ref<Object>(value);
         else if constexpr (IS_REF<T>) value_ = std::const_pointer_cast<Plain<T>>(value);
         else value_ = value;
@@ -30,6 +32,7 @@ public:
         else if constexpr (std::convertible_to<T, Ref<Object>>)
             return std::dynamic_pointer_cast<typename T::element_type>(get<Ref<Object>>());
         else if constexpr (IS_REF<T>) return get<Ref<Plain<T>>>();
+        else if constexpr (std::same_as<T, std::string>) return text();
         else return get<T>();
     }
 
@@ -45,6 +48,11 @@ private:
     template <class T> T get() const {
         const T* value = std::any_cast<T>(&value_);
         return value ? *value : T{};
+    }
+
+    std::string text() const {
+        const auto shared = get<Ref<std::string>>();
+        return shared ? *shared : std::string();
     }
 
     std::any value_;
