@@ -22,6 +22,7 @@ function(art_step kind)
 
     set(copies ${arg_COPIES})
     list(TRANSFORM copies REPLACE "^.*=" "${CMAKE_BINARY_DIR}/")
+    set(stamp ${CMAKE_BINARY_DIR}/steps/${kind}/used)
     set(list ${CMAKE_BINARY_DIR}/steps/${kind}.cmake)
     file(CONFIGURE OUTPUT ${list} @ONLY CONTENT [[
 set(KIND "@kind@")
@@ -31,10 +32,8 @@ set(COPIES "@arg_COPIES@")
 set(SOURCE "@PROJECT_SOURCE_DIR@")
 set(BUILD "@CMAKE_BINARY_DIR@")
 ]])
-    set(stamp ${CMAKE_BINARY_DIR}/steps/${kind}.stamp)
     add_custom_command(OUTPUT ${stamp} ${copies}
         COMMAND ${CMAKE_COMMAND} -DLIST=${list} -P ${PROJECT_SOURCE_DIR}/cmake/MakeArt.cmake
-        COMMAND ${CMAKE_COMMAND} -E touch ${stamp}
         DEPENDS ${inputs} ${list} ${PROJECT_SOURCE_DIR}/cmake/MakeArt.cmake
         COMMENT "Art: ${kind}" VERBATIM)
     add_custom_target(art_${kind} DEPENDS ${stamp})

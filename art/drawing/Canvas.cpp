@@ -17,10 +17,11 @@ Picture::Picture(cairo_surface_t* surface)
       width_(cairo_image_surface_get_width(surface)),
       height_(cairo_image_surface_get_height(surface)) {
     require(cairo_surface_status(surface), "Picture");
-    cairo_surface_mark_dirty(surface);  // else what row() writes counts as empty
 }
 
-Picture::Picture(int width, int height) : Picture(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)) {}
+Picture::Picture(int width, int height) : Picture(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)) {
+    cairo_surface_mark_dirty(surface());  // else what row() writes counts as empty
+}
 
 Picture::Picture(const std::string& file) : Picture(cairo_image_surface_create_from_png(file.c_str())) {}
 
@@ -123,7 +124,7 @@ void Canvas::fill(const Form& form, const Paint& paint) {
     const Matrix toPixels = {matrix.xx, matrix.yx, matrix.xy, matrix.yy, matrix.x0, matrix.y0};
     const Rectangle covered = toPixels.apply(form.bounds()).grown(1);
     const Rectangle part = covered.intersected({0, 0, 1.0 * picture_.width(), 1.0 * picture_.height()});
-    if (paint.stops.size() > 1 && isLarge(part)) {
+    if (paint.stops.size() > 1 && scale_ <= 1 && isLarge(part)) {
         const Rectangle whole = {std::floor(part.x), std::floor(part.y), std::ceil(part.width) + 1,
                                  std::ceil(part.height) + 1};
         const Picture gradient = paintGradient(paint, form.bounds(), toPixels, whole);
@@ -187,11 +188,16 @@ void Canvas::edge(const Form& form, const Paint& paint, double width) {
 }
 
 void Canvas::sticker(const std::string& glyph, const Rectangle& box) {
-    const auto& [picture, ink] = art::sticker(glyph);
+    const Rectangle& ink = art::sticker(glyph).ink;
     const double largest = 1.4 / scale_;  // beyond that its own pixels would show
     const double scale = std::min({box.width / ink.width, box.height / ink.height, largest});
-    const Point from = middle(ink), to = middle(box);
-    placed(Matrix().translate(-from.x, -from.y).scale(scale, scale).translate(to.x, to.y), [&](Canvas&) {
+    spread(glyph, around(middle(box), ink.width * scale, ink.height * scale));
+}
+
+void Canvas::spread(const std::string& glyph, const Rectangle& box) {
+    const auto& [picture, ink] = art::sticker(glyph);
+    const Matrix matrix = Matrix().translate(-ink.x, -ink.y).scale(box.width / ink.width, box.height / ink.height);
+    placed(Matrix(matrix).translate(box.x, box.y), [&](Canvas&) {
         cairo_set_source_surface(cairo_.get(), picture.get(), 0, 0);
         cairo_pattern_set_filter(cairo_get_source(cairo_.get()), CAIRO_FILTER_BEST);
         cairo_paint(cairo_.get());

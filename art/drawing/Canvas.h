@@ -55,6 +55,7 @@ public:
     void dashes(const Form& form, const Paint& paint, double width, double length, double gap);
     void edge(const Form& form, const Paint& paint, double width = 1.5);  // inside the outline
     void sticker(const std::string& glyph, const Rectangle& box);         // a colour glyph, as large as it goes
+    void spread(const std::string& glyph, const Rectangle& box);          // the same, bent to fill the box
     void picture(const Picture& picture, const Rectangle& box);
 
     void clipped(const Form& form, const Drawing& drawing);

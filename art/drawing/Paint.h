@@ -28,10 +28,10 @@ inline Paint glow(const Colour& colour) {
     return {{{0, colour}, {0.5, colour.with(colour.alpha * 0.4)}, {1, colour.with(0)}}, {0.5, 0.5}, 0.5};
 }
 
-// Lamp light: nearly white inside, then gold, then gone.
+// Lamp light. It holds hardly any blue, else it turns violet ground grey.
 inline Paint warmth(double alpha) {
     return {
-        {{0, {0xFFEBB8, alpha}}, {0.3, {0xFFBE5C, alpha * 0.55}}, {0.65, {0xF08F3C, alpha * 0.18}}, {1, {0xD06A30, 0}}},
+        {{0, {0xFFC05A, alpha}}, {0.3, {0xFFA43A, alpha * 0.6}}, {0.65, {0xE8782C, alpha * 0.2}}, {1, {0xC05A20, 0}}},
         {0.5, 0.5},
         0.5};
 }

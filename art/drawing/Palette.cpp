@@ -23,6 +23,7 @@ static const std::map<std::string_view, Tone> TONES = {
     {"felt", {0x0B2E27, 0x0B2E27, 0x061A16}},
     {"bronze", metal(0xEFA374, 0x8E5530)},
     {"silver", metal(0xC3C8D6, 0x7C8299)},
+    {"old-gold", metal(0xE0A338, 0xA0661A)},  // among the metals, where white text stands on all
     {"platinum", metal(0x6CC8F2, 0x0592D7)},
     {"diamond", metal(0xFF7A78, 0xC81E2B)},
     {"disabled", {0xA9A4BC, 0x837D99, 0x5F5A73, true}},  // where the text of a disabled control stays dark

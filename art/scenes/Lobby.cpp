@@ -120,40 +120,49 @@ void tilePicture(Canvas& canvas, std::string_view name, const Rectangle& box) {
 
 }  // namespace
 
-void lobbyTile(Canvas& canvas, const Recipe& recipe) {
-    const bool isPhone = recipe.isIn("lobby/phone/"), isDown = recipe.state() == "down",
-               isGold = recipe.colour == "gold";
-    const double extra = recipe.number("top", 0), height = canvas.height() - extra, sunk = isDown ? 2 : 0;
-    const double width = isPhone ? 140 : 148, label = extra + height / 2 + (isPhone ? 97 : 80);
-    const Rectangle body = {(canvas.width() - width) / 2, extra + 6, width, height - 18};
-    const Tone face = isGold ? recipe.tone() : Tone{0x5A4CA0, 0x2E2560, 0x3A2F7A};
-    const Outline outline = [](const Rectangle& box) { return rounded(box, 20); };
-    drawRaised(canvas, outline, body, face, {.isDown = isDown, .hasGloss = false, .lip = 5});
+namespace {
 
-    const Rectangle top = {body.x, body.y + sunk, body.width, body.height};
-    const double bandTop = 2 * label - body.bottom() + sunk;
-    canvas.clipped(outline(top.grown(-1.5)), [&](Canvas&) {
-        canvas.fill(ellipse(around({middle(top).x, (top.y + bandTop) / 2}, 168, 168)),
-                    glow(WHITE.with(isGold ? 0.6 : 0.42)));
-        const Rectangle band = {top.x, bandTop, top.width, top.bottom() - bandTop};
-        canvas.fill(box(band), isGold   ? Paint(WHITE.with(0.25))
-                               : isDown ? Paint(tone("gold"))
-                                        : Paint(ROOM_SHADE.with(0.6)));
+// The label stands in the band at the lower edge.
+void tileFace(Canvas& canvas, const Rectangle& face, double height, bool isGold, bool isDown) {
+    const Rectangle band = {face.x, face.bottom() - height, face.width, height};
+    const Paint ground = isGold ? Paint(WHITE.with(0.25)) : isDown ? Paint(tone("gold")) : Paint(ROOM_SHADE.with(0.6));
+    canvas.clipped(rounded(face.grown(-1.5), 20), [&](Canvas&) {
+        canvas.fill(disc({middle(face).x, (face.y + band.y) / 2}, 84), glow(WHITE.with(isGold ? 0.6 : 0.42)));
+        canvas.fill(box(band), ground);
         canvas.fill(box({band.x, band.y, band.width, 1.5}), WHITE.with(0.2));
     });
-    canvas.edge(outline(top), WHITE.with(0.28));
+    canvas.edge(rounded(face, 20), WHITE.with(0.28));
+}
 
-    const std::string_view name = std::string_view(recipe.id).substr(0, recipe.id.rfind('/'));
-    const std::string_view what = name.substr(name.rfind('/') + 1);
-    const double size = std::min(104.0, bandTop - top.y - 16);
-    const Rectangle picture = around({middle(top).x, (top.y + bandTop) / 2}, std::min(112.0, width - 24), size);
-    tilePicture(canvas, what, picture);
-    if (!extra) return;
-    for (const int i : {-3, 3, -2, 2, -1, 1, 0}) {  // coins rising over the upper edge, the highest in front
-        const double lift = (extra - 14) * (1 - 0.3 * std::abs(i)), x = middle(top).x + i * width * 0.12;
-        canvas.shadow(disc({x, top.y + 2 - lift}, 13), SMALL);
-        drawChip(canvas, {x, top.y + 2 - lift}, 13, 0xE2A52E);
-    }
+// Stand behind the tile and look over its upper edge.
+void risingCoins(Canvas& canvas, const Rectangle& body, double height) {
+    constexpr double RADIUS = 17;
+    for (const auto& [x, part] : {std::pair{0.2, 0.45}, {0.8, 0.55}, {0.36, 0.8}, {0.64, 1.0}, {0.5, 0.7}})
+        drawStack(canvas, {body.x + x * body.width, body.y + 6}, RADIUS,
+                  static_cast<int>((part * height) / (RADIUS * 0.24)), 0xE2A52E);
+}
+
+}  // namespace
+
+void lobbyTile(Canvas& canvas, const Recipe& recipe) {
+    const bool isPhone = recipe.isIn("lobby/phone/"), isDown = recipe.state() == "down";
+    const std::string folder = recipe.id.substr(0, recipe.id.rfind('/'));
+    const std::string_view what = std::string_view(folder).substr(folder.rfind('/') + 1);
+    const bool isGold = recipe.colour == "gold", isJackpot = what.ends_with("jackpot-slot");
+
+    const double extra = recipe.number("top", 0), top = isJackpot ? extra + 6 : 6, width = isPhone ? 140 : 148;
+    const Rectangle body = {(canvas.width() - width) / 2, top, width, canvas.height() - 12 - top};
+    const double label = (canvas.height() + extra) / 2 + (isPhone ? 97 : 80);
+    if (isJackpot) risingCoins(canvas, body, extra - 8);
+    const Tone tone = isGold ? recipe.tone() : Tone{0x5A4CA0, 0x2E2560, 0x3A2F7A};
+    drawRaised(canvas, [](const Rectangle& box) { return rounded(box, 20); }, body, tone,
+               {.isDown = isDown, .hasGloss = false, .lip = 5});
+
+    const Rectangle face = {body.x, body.y + (isDown ? 2 : 0), body.width, body.height};
+    const double band = 2 * (body.bottom() - label), room = body.height - band;
+    tileFace(canvas, face, band, isGold, isDown);
+    const Point centre = {middle(face).x, face.y + room / 2};
+    tilePicture(canvas, what, around(centre, std::min(112.0, width - 24), std::min(104.0, room - 16)));
 }
 
 }  // namespace art

@@ -6,45 +6,43 @@ namespace art {
 
 using std::numbers::pi;
 
-namespace {
-
-Form popupBody(const Canvas& canvas, const Recipe& recipe, int corners = ALL) {
-    return rounded(canvas.box(), recipe.number("r", std::min(24.0, canvas.width() / 2 - 1)), corners);
-}
-
-void head(Canvas& canvas, const Form& body, double height) {
-    const double width = canvas.width();
+static void head(Canvas& canvas, const Form& body, const Rectangle& strip) {
     canvas.clipped(body, [&](Canvas&) {
-        canvas.fill(box({0, 0, width, height}), WHITE.with(0.05));
-        canvas.fill(box({0, height - 1.5, width, 1.5}), WHITE.with(0.12));
+        canvas.fill(box(strip), WHITE.with(0.05));
+        canvas.fill(box({strip.x, strip.bottom() - 1.5, strip.width, 1.5}), WHITE.with(0.12));
     });
 }
 
-void drawPopup(Canvas& canvas, const Recipe& recipe, const Paint& edge, double width) {
-    const Form body = popupBody(canvas, recipe);
-    canvas.fill(body, tone("panel"));
-    if (const double height = recipe.number("head", 72)) head(canvas, body, height);
-    canvas.edge(body, edge, width);
+static Form popupBody(const Rectangle& box, int corners = ALL) {
+    return rounded(box, std::min(24.0, box.width / 2 - 1), corners);
 }
 
-}  // namespace
+void drawPopup(Canvas& canvas, const Rectangle& box, const Paint& edge, double headHeight) {
+    const Form body = popupBody(box);
+    canvas.fill(body, tone("panel"));
+    if (headHeight) head(canvas, body, {box.x, box.y, box.width, headHeight});
+    canvas.edge(body, edge, 2);
+}
 
-void popup(Canvas& canvas, const Recipe& recipe) { drawPopup(canvas, recipe, EDGE.with(0.7), 2); }
-
-void popupHead(Canvas& canvas, const Recipe& recipe) { head(canvas, popupBody(canvas, recipe, TOP), canvas.height()); }
-
-void popupGold(Canvas& canvas, const Recipe& recipe) {
-    const Form body = popupBody(canvas, recipe);
+void drawPopupGold(Canvas& canvas, const Rectangle& box) {
+    const Form body = popupBody(box);
     canvas.fill(body, tone("panel"));
     canvas.clipped(body, [&](Canvas&) {
-        const double width = canvas.width() * 1.1, height = canvas.height() * 0.9;
-        canvas.shine(ellipse(around({canvas.width() / 2, 0}, width, height)), warmth(0.42));
+        canvas.shine(ellipse(around({middle(box).x, box.y}, box.width * 1.1, box.height * 0.9)), warmth(0.42));
     });
     canvas.edge(body, tone("gold"), 3);
 }
 
+void popup(Canvas& canvas, const Recipe& recipe) {
+    drawPopup(canvas, canvas.box(), EDGE.with(0.7), recipe.number("head", 72));
+}
+
+void popupHead(Canvas& canvas, const Recipe&) { head(canvas, popupBody(canvas.box(), TOP), canvas.box()); }
+
+void popupGold(Canvas& canvas, const Recipe&) { drawPopupGold(canvas, canvas.box()); }
+
 void popupStar(Canvas& canvas, const Recipe& recipe) {
-    popupGold(canvas, recipe);
+    drawPopupGold(canvas, canvas.box());
     const Tone& metal = tone(recipe.status());
     const Point centre = {canvas.width() / 2, 205};
     canvas.shine(disc(centre, 200), glow(metal.top.with(0.5)));

@@ -58,4 +58,40 @@ void journeyMap(Canvas& canvas, const Recipe& recipe);
 void sky(Canvas& canvas, const Recipe& recipe);
 void corner(Canvas& canvas, const Recipe& recipe);
 
+// Content.cpp
+void avatar(Canvas& canvas, const Recipe& recipe);
+void flag(Canvas& canvas, const Recipe& recipe);
+void banner(Canvas& canvas, const Recipe& recipe);
+void offerRow(Canvas& canvas, const Recipe& recipe);
+void menuFrame(Canvas& canvas, const Recipe& recipe);
+void notice(Canvas& canvas, const Recipe& recipe);
+void news(Canvas& canvas, const Recipe& recipe);
+void puzzleDone(Canvas& canvas, const Recipe& recipe);
+void vipPanels(Canvas& canvas, const Recipe& recipe);
+void vipCorner(Canvas& canvas, const Recipe& recipe);
+void vipIcon(Canvas& canvas, const Recipe& recipe);
+// Events.cpp
+void eventBack(Canvas& canvas, const Recipe& recipe);
+void eventButton(Canvas& canvas, const Recipe& recipe);
+void eventForm(Canvas& canvas, const Recipe& recipe);
+void eventChoice(Canvas& canvas, const Recipe& recipe);
+void eventMatch(Canvas& canvas, const Recipe& recipe);
+void eventHint(Canvas& canvas, const Recipe& recipe);
+void eventStep(Canvas& canvas, const Recipe& recipe);
+void eventRoad(Canvas& canvas, const Recipe& recipe);
+void eventLadder(Canvas& canvas, const Recipe& recipe);
+void eventWin(Canvas& canvas, const Recipe& recipe);
+void eventPrize(Canvas& canvas, const Recipe& recipe);
+void eventStars(Canvas& canvas, const Recipe& recipe);
+void eventReward(Canvas& canvas, const Recipe& recipe);
+void eventChest(Canvas& canvas, const Recipe& recipe);
+void eventPlaces(Canvas& canvas, const Recipe& recipe);
+void eventLock(Canvas& canvas, const Recipe& recipe);
+void eventPointer(Canvas& canvas, const Recipe& recipe);
+void parade(Canvas& canvas, const Recipe& recipe);
+
+// A popup's body with its light edge, and with a header when it has a height.
+void drawPopup(Canvas& canvas, const Rectangle& box, const Paint& edge, double head = 0);
+void drawPopupGold(Canvas& canvas, const Rectangle& box);
+
 }  // namespace art

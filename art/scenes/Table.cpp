@@ -84,7 +84,6 @@ void drawBust(Canvas& canvas, const Form& frame, const Colour& colour) {
     const double x = middle(box).x, unit = box.height / 100;
     canvas.clipped(frame, [&](Canvas&) {
         canvas.fill(ellipse(around({x, box.y + 106 * unit}, 78 * unit, 84 * unit)), colour);
-        canvas.fill(disc({x, box.y + 42 * unit}, 25 * unit), frame.bounds().width ? Colour(0x51468B) : colour);
         canvas.fill(disc({x, box.y + 40 * unit}, 21 * unit), colour);
     });
 }

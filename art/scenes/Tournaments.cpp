@@ -74,10 +74,9 @@ void braceletSpin(Canvas& canvas, const Recipe& recipe) {
     const double part = (base::toNumber(recipe.name()) - 1) / 30, width = canvas.width();
     drawBracelet(canvas, canvas.box().grown(-8));
     if (!part) return;
-    const double x = -60 + part * (width + 120);
-    const Form band = polygon({{x + 20, 0}, {x + 60, 0}, {x, canvas.height()}, {x - 40, canvas.height()}});
-    canvas.light(band,
-                 Paint({{0, WHITE.with(0)}, {0.5, WHITE.with(0.85)}, {1, WHITE.with(0)}}, Point{0, 0}, Point{1, 0}));
+    const Matrix place = Matrix().rotate(0.3).translate(-40 + part * (width + 80), canvas.height() / 2);
+    const Paint light({{0, WHITE.with(0)}, {0.5, WHITE.with(0.85)}, {1, WHITE.with(0)}}, Point{0, 0}, Point{1, 0});
+    canvas.placed(place, [&](Canvas&) { canvas.light(box({-26, -150, 52, 300}), light); });
 }
 
 static void drawLaurel(Canvas& canvas, Point centre, double radius, const Tone& tone) {

@@ -7,10 +7,7 @@ namespace art {
 
 using std::numbers::pi;
 
-static bool isFull(const Recipe& recipe) {
-    return recipe.name().ends_with(recipe.text("fill", "full")) &&
-           !recipe.name().ends_with("un" + std::string(recipe.text("fill", "full")));
-}
+static bool isFull(const Recipe& recipe) { return recipe.name().ends_with(recipe.text("fill", "full")); }
 
 void track(Canvas& canvas, const Recipe& recipe) {
     const Form form = pill(canvas.box());

@@ -2,16 +2,13 @@
 
 #include "art/scenes/Scenes.h"
 
+#include <iostream>
+
 namespace art {
 
 using Table = std::map<std::string_view, Draw>;
 
 static void spare(Canvas& canvas, const Recipe&) { canvas.fill(box(canvas.box()), tone("panel2").bottom); }
-
-static void scene(Canvas& canvas, const Recipe& recipe) {
-    const Draw draw = findScene(recipe.subject);
-    draw ? draw(canvas, recipe) : flat(canvas, recipe);
-}
 
 static const Table SHAPES = {
     {"bar", goldBar},     {"btn", button},      {"callout", callout},   {"card", card},         {"cell", cell},
@@ -20,10 +17,10 @@ static const Table SHAPES = {
     {"glow", glowShape},  {"glyph", glyph},     {"grid", grid},         {"halfring", halfRing}, {"icon", iconShape},
     {"iconbox", iconBox}, {"knob", knob},       {"lamp", lamp},         {"line", rule},         {"marks", marks},
     {"medal", medal},     {"menu", menuEntry},  {"pile", pile},         {"pill", pillShape},    {"pin", pin},
-    {"plaque", plaque},   {"pointer", pointer}, {"portrait", portrait}, {"ribbon", ribbon},     {"scene", scene},
-    {"seat", emptySeat},  {"shade", shade},     {"spare", spare},       {"spinner", spinner},   {"splash", splash},
-    {"symbol", symbol},   {"tab", tab},         {"tabicon", tabIcon},   {"tile", lobbyTile},    {"toast", toast},
-    {"toggle", toggle},   {"track", track},     {"well", well},
+    {"plaque", plaque},   {"pointer", pointer}, {"portrait", portrait}, {"ribbon", ribbon},     {"seat", emptySeat},
+    {"shade", shade},     {"spare", spare},     {"spinner", spinner},   {"splash", splash},     {"symbol", symbol},
+    {"tab", tab},         {"tabicon", tabIcon}, {"tile", lobbyTile},    {"toast", toast},       {"toggle", toggle},
+    {"track", track},     {"well", well},
 };
 
 static const Table SCENES = {
@@ -73,21 +70,50 @@ static const Table SCENES = {
     {"three-steps", threeSteps},
     {"ticket", ticket},
     {"winner", winner},
+    // Of the content server
+    {"avatar", avatar},
+    {"banner", banner},
+    {"event", eventBack},
+    {"event-button", eventButton},
+    {"event-chest", eventChest},
+    {"event-choice", eventChoice},
+    {"event-form", eventForm},
+    {"event-hint", eventHint},
+    {"event-ladder", eventLadder},
+    {"event-lock", eventLock},
+    {"event-match", eventMatch},
+    {"event-places", eventPlaces},
+    {"event-pointer", eventPointer},
+    {"event-prize", eventPrize},
+    {"event-reward", eventReward},
+    {"event-road", eventRoad},
+    {"event-stars", eventStars},
+    {"event-step", eventStep},
+    {"event-win", eventWin},
+    {"flag", flag},
+    {"menu-frame", menuFrame},
+    {"news", news},
+    {"notice", notice},
+    {"offer-row", offerRow},
+    {"parade", parade},
+    {"puzzle-done", puzzleDone},
+    {"vip-corner", vipCorner},
+    {"vip-icon", vipIcon},
+    {"vip-panels", vipPanels},
 };
 
-static Draw find(const Table& table, std::string_view word) {
-    const auto found = table.find(word);
+Draw drawingOf(const Recipe& recipe) {
+    const bool isScene = recipe.shape == "scene";
+    const Table& table = isScene ? SCENES : SHAPES;
+    const auto found = table.find(isScene ? recipe.subject : recipe.shape);
     return found == table.end() ? nullptr : found->second;
 }
 
-Draw findShape(std::string_view word) { return find(SHAPES, word); }
-
-Draw findScene(std::string_view word) { return find(SCENES, word); }
-
 Picture drawn(const Recipe& recipe, double scale) {
     Canvas canvas(recipe.width, recipe.height, scale);
-    const Draw draw = findShape(recipe.shape);
-    draw ? draw(canvas, recipe) : flat(canvas, recipe);
+    const Draw draw = drawingOf(recipe);
+    if (!draw) std::cerr << recipe.id << ": nobody draws " << recipe.shape << ' ' << recipe.subject << " yet\n";
+    (draw ? draw : flat)(canvas, recipe);
     return canvas.picture();
 }
 

@@ -9,8 +9,7 @@ namespace art {
 
 using Draw = void (*)(Canvas&, const Recipe&);
 
-Draw findShape(std::string_view word);  // none when there is no such shape
-Draw findScene(std::string_view word);
+Draw drawingOf(const Recipe& recipe);  // none when nobody draws its shape or scene yet: then it is a flat surface
 Picture drawn(const Recipe& recipe, double scale);
 
 // What a surface is made of, for shapes and scenes alike.
@@ -77,10 +76,11 @@ void portrait(Canvas& canvas, const Recipe& recipe);
 void glyph(Canvas& canvas, const Recipe& recipe);
 void chevron(Canvas& canvas, const Recipe& recipe);
 void check(Canvas& canvas, const Recipe& recipe);
-// Treasures.cpp
+// Chips.cpp
 void chip(Canvas& canvas, const Recipe& recipe);
 void chipSide(Canvas& canvas, const Recipe& recipe);
 void pile(Canvas& canvas, const Recipe& recipe);
+// Treasures.cpp
 void gem(Canvas& canvas, const Recipe& recipe);
 void medal(Canvas& canvas, const Recipe& recipe);
 void goldBar(Canvas& canvas, const Recipe& recipe);

@@ -5,6 +5,9 @@
 
 #include <fmt/format.h>
 
+#include <fstream>
+#include <iterator>
+
 namespace art {
 
 using Words = std::vector<std::string>;
@@ -37,7 +40,7 @@ std::string_view Recipe::status() const {
 }
 
 const Tone& Recipe::tone(std::string_view otherwise) const {
-    if (colour == "status") return art::tone(status());
+    if (colour == "status") return art::tone(status() == "gold" ? "old-gold" : status());
     return art::tone(colour.empty() ? otherwise : colour);
 }
 
@@ -92,39 +95,52 @@ static void readWords(Recipe& recipe, std::string_view text, std::size_t place) 
     }
 }
 
-static void readRow(std::vector<Recipe>& recipes, std::string_view row, const std::string& folder) {
+static Words columnsOf(std::string_view row) {
     Words columns;
     for (const std::string& column : base::split(row, "  "))
         if (const std::string text = base::trim(column); !text.empty()) columns.push_back(text);
+    return columns;
+}
+
+// A folder comes with the words that hold for all its rows.
+static void readRow(std::vector<Recipe>& recipes, std::string_view row, const Words& folder) {
+    const Words columns = columnsOf(row);
     if (columns.size() != 3) throw std::invalid_argument("three columns expected");
     const Words sizes = base::split(columns[1], "|");
     for (const std::string& pattern : base::split(columns[0], " "))
-        for (const auto& [id, place] : expandBraces(pattern))
+        for (const auto& [id, place] : expandBraces(folder[0] + pattern))
             for (std::size_t form = 0; form < sizes.size(); ++form) {
                 Recipe recipe;
-                recipe.id = folder + id;
+                recipe.id = id;
                 if (sizes.size() == 2) recipe.device = form ? Device::TABLET : Device::PHONE;
                 readSize(recipe, own(sizes[form], place));
                 readWords(recipe, columns[2], place);
+                if (folder.size() > 1) readWords(recipe, folder[1], place);
                 recipes.push_back(std::move(recipe));
             }
 }
 
 std::vector<Recipe> parseRecipes(std::string_view table) {
     std::vector<Recipe> recipes;
-    std::string folder;
+    Words folder = {""};
     for (int number = 0; std::string line : base::split(table, "\n")) {
         ++number;
         line = line.substr(0, line.find("  #"));
         if (base::trim(line).empty() || line[0] == '#') continue;
         try {
-            if (line[0] == '@') folder = base::trim(line.substr(1));
+            if (line[0] == '@') folder = columnsOf(line.substr(1));
             else readRow(recipes, std::string_view(line).substr(1), folder);
         } catch (const std::exception& error) {
             throw std::invalid_argument(fmt::format("Line {}: {}", number, error.what()));
         }
     }
     return recipes;
+}
+
+std::vector<Recipe> readRecipes(const std::string& name) {
+    std::ifstream file(ART_FOLDER "/" + name, std::ios::binary);
+    if (!file) throw std::runtime_error("Table missing: " + name);
+    return parseRecipes(std::string(std::istreambuf_iterator<char>(file), {}));
 }
 
 }  // namespace art

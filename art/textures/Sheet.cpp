@@ -78,16 +78,13 @@ void writePage(const std::vector<Exhibit>& exhibits, const std::string& file, Se
 
 }  // namespace
 
-void writeSheets(const std::string& folder, Set set) {
-    const std::vector<Recipe> recipes = readRecipes();
+void writeSheets(const std::string& folder, const std::vector<Recipe>& recipes, Set set) {
     std::map<std::string, std::vector<const Recipe*>> atlases;
     for (const Recipe& recipe : recipes) atlases[atlasesOf(recipe, set).front()].push_back(&recipe);
     std::vector<std::pair<std::string, std::vector<Exhibit>>> pages;
     for (const auto& [atlas, members] : atlases)
         for (int number = 0; std::vector<Exhibit> & page : arrange(members))
-            pages.emplace_back(
-                fmt::format("{}/{}-{}-{}.png", folder, set == Set::HD ? "hd" : "packaged", atlas, ++number),
-                std::move(page));
+            pages.emplace_back(fmt::format("{}/{}-{}.png", folder, atlas, ++number), std::move(page));
     std::filesystem::create_directories(folder);
     forEach(pages.size(), [&](std::size_t i) { writePage(pages[i].second, pages[i].first, set); });
 }

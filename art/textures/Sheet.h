@@ -5,7 +5,7 @@
 
 namespace art {
 
-// One sheet for each atlas; of the packaged set, drawn twice as large.
-void writeSheets(const std::string& folder, Set set);
+// Sheets for each atlas that holds some of them; those of the packaged set are drawn twice as large.
+void writeSheets(const std::string& folder, const std::vector<Recipe>& recipes, Set set);
 
 }  // namespace art

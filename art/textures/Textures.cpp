@@ -8,8 +8,6 @@
 
 #include <filesystem>
 #include <fstream>
-#include <iostream>
-#include <sstream>
 
 namespace art {
 
@@ -84,17 +82,7 @@ std::vector<std::string> atlasesOf(const Recipe& recipe, Set set) {
     return {std::string(rule == std::end(RULES) ? SHARED : rule->atlas)};
 }
 
-std::vector<Recipe> readRecipes() {
-    std::ifstream file(ART_FOLDER "/textures.txt", std::ios::binary);
-    std::stringstream table;
-    table << file.rdbuf();
-    if (!file) throw std::runtime_error("Recipes missing");
-    std::vector<Recipe> recipes = parseRecipes(table.str());
-    for (const Recipe& recipe : recipes)
-        if (!findShape(recipe.shape) || (recipe.shape == "scene" && !findScene(recipe.subject)))
-            std::cerr << recipe.id << ": nobody draws " << recipe.shape << ' ' << recipe.subject << " yet\n";
-    return recipes;
-}
+std::vector<Recipe> textureRecipes() { return readRecipes("textures.txt"); }
 
 static void writeSet(const std::vector<Recipe>& recipes, Set set, const std::string& folder) {
     std::vector<std::optional<Picture>> pictures(recipes.size());
@@ -140,7 +128,7 @@ static void drawMaintenance(Canvas& canvas) {
 }
 
 void makeTextures(const std::string& folder) {
-    const std::vector<Recipe> recipes = readRecipes();
+    const std::vector<Recipe> recipes = textureRecipes();
     writeSet(recipes, Set::PACKAGED, folder + "/packaged");
     writeSet(recipes, Set::HD, folder + "/hd/1x");
     Canvas maintenance(1170, 640, 2);

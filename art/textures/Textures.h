@@ -11,7 +11,7 @@ inline double scaleOf(Set set) { return set == Set::HD ? 1 : 0.5; }
 // The atlases that hold the picture: one, or one for each language.
 std::vector<std::string> atlasesOf(const Recipe& recipe, Set set);
 
-std::vector<Recipe> readRecipes();  // the table of this build
+std::vector<Recipe> textureRecipes();
 
 // Writes packaged/, hd/1x/, TextureLists.cpp and maintenance-works.png.
 void makeTextures(const std::string& folder);

@@ -1,6 +1,6 @@
 // Markup comes from players and servers.
-#include "platform/base/Texts.h"
 #include "platform/text/Markup.h"
+#include "platform/base/Texts.h"
 
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     const std::string_view input(data, size);

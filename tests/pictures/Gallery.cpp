@@ -40,7 +40,7 @@ Ref<display::DisplayObject> plate(std::uint32_t top, std::uint32_t bottom, std::
     gpu::fillGradient(*face, {0, down, 64, 58}, 0xFF000000 | top, 0xFF000000 | bottom);
     gpu::fillRoundedRectangle(*shape, {0, down, 64, 60 - down}, radius, 0xFFFFFFFF);
     gpu::cutByAlpha(*face, *shape);
-    gpu::draw(*picture, *face);
+    gpu::draw(*picture, *face, {{}, false});
     return make<display::Sliced>(gpu::Texture::fromBitmap(picture), Grid::nine({20, 20, 24, 24}));
 }
 

@@ -3,6 +3,7 @@
 #include "platform/files/Files.h"
 #include "platform/loop/Loop.h"
 #include "poker/assets/AssetsProxy.h"
+#include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
 #include "poker/shell/Context.h"
@@ -33,13 +34,14 @@ Ref<AssetsProxy> loadPictures(double scale) {
 
 void startGame(const Setting& setting) {
     const Scaler scaler(setting.width, setting.height);
-    RelativePlacer::initializeForTable(960 * scaler.scaleFactor(), 640 * scaler.scaleFactor(), scaler.scaleFactor());
+    RelativePlacer::initializeForTable(DESIGN_WIDTH, DESIGN_HEIGHT, scaler.scaleFactor());
     RelativePlacer::initializeForUI(setting.width, setting.height);
     const auto injector = make<Injector>();
     Context::begin(injector, make<EventDispatcher>());
     injector->map<FlashVars>(make<FlashVars>());
     injector->map<ISoundManager, SoundManager>();
     Strings::init(setting.locale);
+    wireLayout(*injector, setting.tablet);
     injector->map<AssetsProxy>(loadPictures(scaler.scaleFactor()));
     injector->map<PokerTheme>(make<PokerTheme>(setting.tablet, setting.locale));
 }

@@ -48,14 +48,19 @@ struct TextureSample : Sample<kit::Control>, TakesTextures {
     std::vector<LookTexture> textures;
 };
 
-// The style name in small letters, and the control beside it.
+// Keeps its own look, whatever the theme says of labels.
+struct Caption : kit::Label {
+    ClassNames styleClasses() const override { return {"Caption"}; }
+};
+
+// The style name in small letters, and the control below it.
 struct LookRow : kit::Control {
     explicit LookRow(const Look& shown) : look(shown) {}
 
     void initialize() override {
         text::TextFormat small;
         small.size = 12, small.colour = 0x8E84C4;
-        const auto name = make<kit::Label>();
+        const auto name = make<Caption>();
         name->setProperties({.format = std::make_shared<const text::TextFormat>(small)});
         name->setText(look.className + "  " + (look.name.empty() ? "*" : look.name));
         addChild(name);
@@ -113,11 +118,11 @@ struct LookRow : kit::Control {
         for (const auto& sample : samples) {
             sample->validate();
             const double above = std::max(0.0, -sample->getBounds(this).y);
-            sample->setX(x + 300);
-            sample->setY(sample->y() + above + 4);
+            sample->setX(x + 20);
+            sample->setY(sample->y() + above + 20);
             x += sample->width() + 16, height = std::max(height, sample->height());
         }
-        setMeasuredSize(1400, height + 12);
+        setMeasuredSize(1400, height + 28);
     }
 
     const Look& look;

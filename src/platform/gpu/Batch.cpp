@@ -28,7 +28,6 @@ void Batch::begin(int width, int height, Argb background) {
     vertices_.reserve(4 * Pipeline::MOST_QUADS);
     const auto part = [&](int shift) { return static_cast<float>(background >> shift & 255) / 255; };
     glDisable(GL_SCISSOR_TEST);
-    glViewport(0, 0, width, height);
     glClearColor(part(16) * part(24), part(8) * part(24), part(0) * part(24), part(24));
     glClear(GL_COLOR_BUFFER_BIT);
 }
@@ -82,7 +81,7 @@ void Batch::flush() {
     if (vertices_.empty()) return;
     const Pipeline& pipeline = *Context::current()->pipeline();
     const float up = isWindow_ ? -1 : 1;  // the rows of a window count from below
-    glViewport(0, 0, width_, height_);    // a capture may have come between
+    glViewport(0, 0, width_, height_);    // a capture may have come in between
     glUseProgram(pipeline.program);
     glUniform4f(pipeline.toClipSpace, 2 / static_cast<float>(width_), 2 * up / static_cast<float>(height_), -1, -up);
     glEnable(GL_BLEND);

@@ -38,6 +38,8 @@ Ref<Bitmap> capture(double width, double height, Argb background, const std::fun
     if (!Context::current()) throw BitmapError("Nothing can be captured without a GPU context.");
     const auto result = make<Bitmap>(width, height);
     const Frame frame(result->width(), result->height());
+    if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
+        throw BitmapError("The GPU has no room for this capture.");
     Batch batch;
     batch.begin(result->width(), result->height(), background);
     draw(batch);

@@ -15,7 +15,6 @@ struct Context::Pipeline {
 
     GLuint program = 0, vertexArray = 0, vertices = 0, indices = 0, samplers[2] = {};
     GLint toClipSpace = -1;
-    std::vector<std::uint32_t> upload;  // reused from one texture to the next
 };
 
 }  // namespace gpu

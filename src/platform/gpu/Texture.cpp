@@ -47,8 +47,7 @@ void TexturePage::upload() {
         base::log("gpu", LogLevel::WARN, "The pixels of a texture cannot be made again.");
         source = make<Bitmap>(1, 1);
     }
-    auto& packed = Context::current()->pipeline()->upload;
-    packed.resize(static_cast<std::size_t>(source->width()) * source->height());
+    std::vector<std::uint32_t> packed(static_cast<std::size_t>(source->width()) * source->height());
     std::transform(source->pixels(), source->pixels() + packed.size(), packed.begin(), forGpu);
     glActiveTexture(GL_TEXTURE0);
     glBindTexture(GL_TEXTURE_2D, handle_);

@@ -1,12 +1,9 @@
 // Where everything lies on this device. Filled once, from the screen's size, and never changed.
 #pragma once
 
+#include "platform/base/Injector.h"
 #include "poker/layout/Descriptions.h"
 #include "poker/layout/SeatInfo.h"
-
-namespace base {
-class Injector;
-}
 
 namespace poker {
 
@@ -90,6 +87,6 @@ double getValueByLocale(double value, std::optional<double> en = {}, std::option
 double userProfileViewTitleYPos();  // design pixels
 
 // Makes IPositions a service, filled when it is first asked for.
-void wireLayout(base::Injector& injector, bool tablet);
+void wireLayout(Injector& injector, bool tablet);
 
 }  // namespace poker

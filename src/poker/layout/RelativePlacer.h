@@ -13,6 +13,7 @@ class RelativePlacer {
 public:
     using View = display::DisplayObject;
 
+    // The sizes are those of the design: the box is as many times larger as the scale says.
     RelativePlacer(double baseWidth, double baseHeight, double scale = 1);
 
     // The two that everybody uses. They exist from the start on and change when the game restarts: keep no value of

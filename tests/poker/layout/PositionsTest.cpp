@@ -1,14 +1,16 @@
+#include "World.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
+#include "poker/strings/Strings.h"
 
 namespace poker {
 
 namespace {
 
-IPositions made(IPositions (*positions)(const LayoutInput&), double width, double height, std::string locale = "en") {
+IPositions made(IPositions (*positions)(const LayoutInput&), double width, double height) {
     const double scale = Scaler(width, height).scaleFactor();
-    return positions({width, height, scale, locale, [](std::string_view key) { return std::string(key); }});
+    return positions({width, height, scale, "en", [](std::string_view key) { return std::string(key); }});
 }
 
 IPositions phone(double width, double height) { return made(phonePositions, width, height); }
@@ -115,6 +117,26 @@ TEST(Positions, TabletsHaveEverythingToTapOnTheScreen) {
             EXPECT_TRUE(box.x >= 0 && box.y >= 0 && box.right() <= width && box.bottom() <= height)
                 << "at " << box.x << ", " << box.y << " on " << width;
     }
+}
+
+struct LayoutService : World {};
+
+TEST_F(LayoutService, FollowsDeviceAndLanguage) {
+    RelativePlacer::initializeForTable(DESIGN_WIDTH, DESIGN_HEIGHT, 1);
+    RelativePlacer::initializeForUI(1024, 768);
+    const auto injector = make<Injector>();
+    Injector::setCurrent(injector.get());
+    wireLayout(*injector, true);
+    Strings::init("de");  // here the amount of chips stands higher
+    const Inject<IPositions> positions;
+    EXPECT_EQ(positions->type, "TABLET");
+    EXPECT_EQ(positions->controlPanelDescription.chipsInfoComponent.label.y, 11);
+    EXPECT_EQ(positions->gameActionPanelDescription.foldBtn.labelId,
+              Strings::getString("game_control_panel_for_mobile_fold"));
+    EXPECT_EQ(getValueByLocale(47, {}, {}, 44), 47);
+    Strings::init("cn");
+    EXPECT_EQ(getValueByLocale(47, {}, {}, 44), 44);
+    Injector::setCurrent(nullptr);
 }
 
 }  // namespace poker

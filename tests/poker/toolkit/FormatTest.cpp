@@ -66,7 +66,7 @@ TEST_F(FormatTest, NamesAreCutToTheirPlace) {
 }
 
 TEST_F(FormatTest, SmallTools) {
-    RelativePlacer::initializeForTable(1440, 960, 1.5);
+    RelativePlacer::initializeForTable(960, 640, 1.5);
     EXPECT_EQ(scaleValue(5), 8);
     EXPECT_EQ(scaleValue(-5), -7);
     EXPECT_EQ(scaleValue(0.5), 1);

@@ -1,0 +1,57 @@
+#include "art/textures/Atlas.h"
+
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+
+namespace art {
+
+namespace {
+
+namespace fs = std::filesystem;
+
+Picture plain(int width, int height, std::uint32_t colour) {
+    Picture picture(width, height);
+    for (int y = 0; y < height; ++y) std::ranges::fill(picture.row(y), colour);
+    return picture;
+}
+
+struct AtlasTest : testing::Test {
+    const fs::path folder = fs::path(testing::TempDir()) / "atlas-test";
+    AtlasTest() { fs::create_directories(folder); }
+    ~AtlasTest() override { fs::remove_all(folder); }
+
+    std::string content(const std::string& name) const {
+        std::ifstream file(folder / name, std::ios::binary);
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    }
+};
+
+// Whoever has a file already downloads it again when a single byte differs.
+TEST_F(AtlasTest, theSamePicturesGiveTheSameBytes) {
+    std::vector<NamedPicture> pictures = {
+        {"b", plain(9, 5, 0xFF0000FF)}, {"a", plain(4, 4, 0xFFFF0000)}, {"c", plain(9, 5, 0xFF0000FF)}};
+    writeAtlas(pictures, folder, "one");
+    std::ranges::reverse(pictures);
+    writeAtlas(pictures, folder, "two");
+    EXPECT_EQ(content("one.png"), content("two.png"));
+    // b and c share a place; edges are repeated, so that two pixels lie between pictures.
+    EXPECT_EQ(content("one.xml"),
+              "<atlas imagePath=\"one.png\">\n"
+              "  <picture name=\"a\" x=\"13\" y=\"2\" width=\"4\" height=\"4\"/>\n"
+              "  <picture name=\"b\" x=\"2\" y=\"2\" width=\"9\" height=\"5\"/>\n"
+              "  <picture name=\"c\" x=\"2\" y=\"2\" width=\"9\" height=\"5\"/>\n"
+              "</atlas>\n");
+    const Picture page((folder / "one.png").string());
+    EXPECT_EQ(page.row(1)[1], 0xFF0000FF);
+    EXPECT_EQ(page.row(7)[11], 0xFF0000FF);
+    EXPECT_EQ(page.row(2)[12], 0xFFFF0000);
+}
+
+TEST_F(AtlasTest, whatDoesNotFitIsAnError) {
+    EXPECT_THROW(writeAtlas({{"a", plain(LARGEST_PAGE, 8, 0)}}, folder, "large"), std::length_error);
+}
+
+}  // namespace
+
+}  // namespace art
