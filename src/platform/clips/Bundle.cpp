@@ -2,8 +2,8 @@
 
 #include "platform/base/Convert.h"
 #include "platform/base/Log.h"
-#include "platform/files/Xml.h"
 #include "platform/files/Zip.h"
+#include "platform/gpu/assets/Atlas.h"
 #include "platform/gpu/bitmap/Codec.h"
 #include "platform/loop/Loop.h"
 #include "platform/motion/Tween.h"
@@ -20,19 +20,16 @@ struct BrokenBundle : std::runtime_error {
 
 using Pictures = std::map<std::string, Ref<gpu::Texture>, std::less<>>;
 
-Pictures readAtlas(const std::string& description, const std::string& image) {
-    const auto atlas = files::readXml(description);
+Pictures readPictures(const std::string& description, const std::string& image) {
+    const Ref<const gpu::Atlas> atlas = gpu::readAtlas("clip", description);
     const Ref<gpu::Bitmap> pixels = gpu::decodePicture(image);
     if (!atlas || !pixels) throw BrokenBundle("The atlas cannot be read.");
     const Ref<gpu::Texture> page = gpu::Texture::fromBitmap(pixels);
     Pictures pictures;
-    for (const files::XmlElement& region : atlas->children) {
-        const auto number = [&](const char* name) { return base::real(Value(region.text(name))); };
-        const gpu::Rectangle box{number("x"), number("y"), number("width"), number("height")};
-        const bool isInside = box.x >= 0 && box.y >= 0 && box.width > 0 && box.height > 0 &&
-                              box.right() <= page->width() && box.bottom() <= page->height();
-        if (!isInside) throw BrokenBundle("A region lies outside the atlas.");
-        pictures[region.text("name")] = page->region(box);
+    for (const auto& [name, region] : atlas->regions) {
+        if (!gpu::Rectangle{0, 0, page->width(), page->height()}.holds(region))
+            throw BrokenBundle("A region lies outside the atlas.");
+        pictures[name] = page->region(region);
     }
     return pictures;
 }
@@ -140,7 +137,7 @@ void Bundle::read() {
             throw BrokenBundle("The archive is broken or lacks a file.");
         const auto description = Value::tryParse(files->at("clip.json"));
         if (!description) throw BrokenBundle("The description is no JSON.");
-        const Pictures pictures = readAtlas(files->at("clip.xml"), files->at("clip.png"));
+        const Pictures pictures = readPictures(files->at("clip.xml"), files->at("clip.png"));
         const std::size_t count = (*description)["timelines"].size();
         TimelineReader reader{*description, pictures, std::vector<Ref<const Timeline>>(count),
                               std::vector<std::size_t>(count), std::vector<bool>(count)};
