@@ -29,8 +29,9 @@ StringTable& StringTable::of(std::string_view code) {
 StringTable::StringTable(const Language& language) : language_(language) {
     const std::string path =
         files::inside(files::Folder::PACKAGE, "assets/strings/" + std::string(language.code) + ".xml");
-    const auto file = files::read(path);
-    if (!file || !mergeStrings(*file, *this, true)) base::log("Strings", LogLevel::ERROR, "Cannot read", path);
+    const auto root = files::readXml(files::read(path).value_or(""));
+    if (root) mergeStrings(*root, *this, true);
+    else base::log("Strings", LogLevel::ERROR, "Cannot read", path);
 }
 
 void StringTable::set(std::string_view key, std::string text) {
@@ -64,7 +65,7 @@ bool StringTable::hasString(std::string_view key) const { return find(key) || fi
 std::vector<std::string> StringTable::getStrings(std::string_view key) const {
     if (const auto* list = findList(key)) return *list;
     const StringTable& english = StringTable::english();
-    return this == &english || find(key) ? std::vector{bracketed(key)} : english.getStrings(key);
+    return this == &english ? std::vector{bracketed(key)} : english.getStrings(key);
 }
 
 std::string StringTable::getRandomString(std::string_view key) {
@@ -109,7 +110,9 @@ std::string StringTable::barWord(std::string_view type, double count) const {
 }
 
 std::string StringTable::date(double unixSeconds) const {
-    const std::tm date = loop::localDate(static_cast<std::int64_t>(std::isfinite(unixSeconds) ? unixSeconds : 0));
+    constexpr double FARTHEST = 1e11;  // some thousand years
+    const double seconds = std::isnan(unixSeconds) ? 0 : std::clamp(unixSeconds, -FARTHEST, FARTHEST);
+    const std::tm date = loop::localDate(static_cast<std::int64_t>(seconds));
     const int day = date.tm_mday, month = date.tm_mon + 1, year = date.tm_year + 1900;
     if (language_.date == DateOrder::YEAR_FIRST) return fmt::format("{}-{:02}-{:02}", year, month, day);
     const bool isMonthFirst = language_.date == DateOrder::MONTH_FIRST;
@@ -124,17 +127,14 @@ std::vector<std::string> StringTable::keys() const {
     return all;
 }
 
-bool mergeStrings(std::string_view xml, StringTable& table, bool isOwn) {
-    const auto root = files::readXml(xml);
-    if (!root) return false;
-    for (const files::XmlElement& entry : root->children) {
+void mergeStrings(const files::XmlElement& root, StringTable& table, bool isOwn) {
+    for (const files::XmlElement& entry : root.children) {
         if (entry.name == "text") table.set(entry.text("id"), entry.text("text"));
         if (entry.name != "list" || !isOwn) continue;
         std::vector<std::string> list;
         for (const files::XmlElement& item : entry.children) list.push_back(item.text("text"));
         table.setList(entry.text("id"), std::move(list));
     }
-    return true;
 }
 
 }  // namespace poker
