@@ -9,6 +9,10 @@
 #include "platform/net/UrlLoader.h"
 #include "poker/server/protocol/Frames.h"
 
+namespace base {
+inline std::ostream& operator<<(std::ostream& out, const Value& value) { return out << value.write(); }
+}  // namespace base
+
 namespace backend {
 
 struct Player : Object {
