@@ -24,6 +24,7 @@ void signIn(Call& call) {
     call.me.add("login_count", 1);
     call.me.set("prevlog", call.me.number("lastlog"));
     call.me.set("lastlog", call.casino.time());
+    call.me.set("isDev", call.casino.settings.flag("developer"));
     call.answer.set("userId", call.me.id).set("sessionkey", call.casino.sessions.newKey(call.me.id));
     call.tellUser({"id", "login_count"});
 }
@@ -118,6 +119,7 @@ Account& join(Casino& casino, Account* guest, const std::string& socialId, std::
     Account& account = guest ? *guest : newGuest(casino, device);
     account.set("guest", false);
     account.set("socId", socialId);
+    account.set("sn_photo", socialPerson(casino, socialId)["picture"]["data"]["url"]);
     payInviters(casino, socialId);
     return account;
 }

@@ -56,6 +56,12 @@ TEST_F(CallsTest, AnOrderIsCreditedOnceWithWhatTheMenuShowed) {
     EXPECT_EQ(me->answer["purchases"].size(), 0u);
 }
 
+std::size_t puzzlePieces(const Value& state) {
+    std::size_t count = 0;
+    for (const Value& gacha : state["gachas"].items()) count += gacha["progress"].size();
+    return count;
+}
+
 TEST_F(CallsTest, EveryProductBringsWhatItSays) {
     const Account& account = casino.accounts.get(me->id);
     const struct {
@@ -68,12 +74,13 @@ TEST_F(CallsTest, EveryProductBringsWhatItSays) {
         {"ticket_501", [&] { return account["bracelet_tickets"]["br1_r2"] == Value(true); }},
         {"avatar_901", [&] { return std::ranges::count(account["avatars"].items(), Value("luxury_boss")) == 1; }},
         {"promo_1131", [&] { return account.number("spins") == 125 && chipsOf(me) == 6020000; }},
-        {"chips_601", [&] { return account["gacha"]["gachas"].write().find("progress\":[]") != std::string::npos; }},
+        {"chips_601", [&] { return puzzlePieces(account["gacha"]) == 1; }},
     };
     for (const auto& [bundle, isThere] : cases) {
         const Value order = sell(bundle);
-        me->call("android/googlePlayVerifyPurchase",
-                 Value::map({{"orderId", order["orderId"]}, {"productId", bundle}, {"purchaseToken", order["purchaseToken"]}}));
+        me->call("android/googlePlayVerifyPurchase", Value::map({{"orderId", order["orderId"]},
+                                                                 {"productId", bundle},
+                                                                 {"purchaseToken", order["purchaseToken"]}}));
         EXPECT_TRUE(me->succeeded() && isThere()) << bundle;
     }
     EXPECT_EQ(sumOfChips(), 0);
@@ -88,7 +95,8 @@ TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     me->call("gifts/sendGift", Value::map({{"friendIds", other->id}, {"giftId", "free_chips"}}));
     EXPECT_EQ(other->call("inbox/getAllRequests")["requests"].size(), 1u) << "they are no friends yet";
     other->call("inbox/collectRequest", one("giftIds", request["id"]));
-    for (int i = 0; i < 2; ++i) me->call("gifts/sendGift", Value::map({{"friendIds", other->id}, {"giftId", "free_chips"}}));
+    for (int i = 0; i < 2; ++i)
+        me->call("gifts/sendGift", Value::map({{"friendIds", other->id}, {"giftId", "free_chips"}}));
     const Value gifts = other->call("inbox/getAllRequests")["requests"];
     ASSERT_EQ(gifts.size(), 1u) << "once a day";
     me->call("inbox/collectRequest", one("giftIds", gifts[0]["id"]));
@@ -134,7 +142,9 @@ TEST_F(CallsTest, TheSlotShowsWhatItPays) {
 
 TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
     me->connect();
-    casino.act([&] { casino.database.run("INSERT INTO scores VALUES(?, 'biggestWin', ?, 7000)", casino.time() / 86400, me->id); });
+    casino.act([&] {
+        casino.database.run("INSERT INTO scores VALUES(?, 'biggestWin', ?, 7000)", casino.time() / 86400, me->id);
+    });
     const Value today = me->call("ratingApi/getRating")["leaderboard"]["biggestWin"]["today"];
     EXPECT_EQ(today["ratings"][0]["payload"]["id"], Value(me->id));
     clock->setUnixTime(loop::unixTime() + 86400);
@@ -143,15 +153,23 @@ TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
     const Value gift = me->call("inbox/getAllRequests")["requests"][0];
     EXPECT_EQ(gift["type"], Value("leaderboard"));
     EXPECT_EQ(gift["attributes"]["amount"], Value(100000));
-    EXPECT_EQ(me->call("ratingApi/getRating")["leaderboard"]["biggestWin"]["yesterday"]["your"]["prevPosition"], Value(1));
+    EXPECT_EQ(me->call("ratingApi/getRating")["leaderboard"]["biggestWin"]["yesterday"]["your"]["prevPosition"],
+              Value(1));
 }
 
 // Every id that the login data names must be there.
 TEST_F(CallsTest, TheLoginDataHoldTogetherForEveryEventAndPromotion) {
-    const char* events[][2]{{"missions", ""},       {"missions", "heroMove"}, {"missions", "halloween2016"},
-                            {"missions", "laborDay"}, {"missionBurst", "minBuyin"}, {"gacha", ""},
-                            {"ladder", ""},         {"tableReward", ""},      {"buyNow", ""},
-                            {"burst", ""},          {"april", "euro2016"}};
+    const char* events[][2]{{"missions", ""},
+                            {"missions", "heroMove"},
+                            {"missions", "halloween2016"},
+                            {"missions", "laborDay"},
+                            {"missionBurst", "minBuyin"},
+                            {"gacha", ""},
+                            {"ladder", ""},
+                            {"tableReward", ""},
+                            {"buyNow", ""},
+                            {"burst", ""},
+                            {"april", "euro2016"}};
     const char* promos[]{"", "welcome_offer", "welcome_sale_x2", "whale_chips", "paid_pack", "whale_spins_and_chips"};
     for (std::size_t i = 0; i < std::size(events); ++i) {
         set({{"event", Value::map({{"type", events[i][0]}, {"view", events[i][1]}})},

@@ -124,13 +124,10 @@ TEST_F(GamesTest, NobodySeesTooMuchAndTheMessagesAddUpToTheStack) {
         for (const Value& player : message["players"].items())
             ASSERT_TRUE(!isMe(player) || player["br"] == Value(stack)) << "hand " << hands;
         ASSERT_EQ(sumOfChips(), 0);
+        me->log.clear();
     }
     EXPECT_EQ(hands, 1000);
-    for (const Value& message : me->log) {
-        const std::string text = message.write();
-        ASSERT_EQ(text.find(me->password), std::string::npos);
-        ASSERT_EQ(text.find(me->key), std::string::npos);
-    }
+    EXPECT_FALSE(me->hasSeenSecret);
 }
 
 }  // namespace
