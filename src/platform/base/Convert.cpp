@@ -28,8 +28,7 @@ bool flag(const Value& value) {
 }
 
 std::optional<std::string> text(const Value& value) {
-    if (value.isMissing() || value.isNull()) return {};
-    return linkText(value);
+    return isThere(value) ? std::optional(linkText(value)) : std::nullopt;
 }
 
 std::string linkText(const Value& value) {
@@ -58,13 +57,12 @@ Value mapInText(const Value& value) {
 
 const Value& require(const Value& object, std::string_view key) {
     const Value& found = object[key];
-    if (found.isMissing() || found.isNull()) throw MissingObject(key);
+    if (!isThere(found)) throw MissingObject(key);
     return found;
 }
 
 bool looseEquals(const Value& a, const Value& b) {
-    const auto isNone = [](const Value& value) { return value.isMissing() || value.isNull(); };
-    if (isNone(a) || isNone(b)) return isNone(a) && isNone(b);
+    if (!isThere(a) || !isThere(b)) return !isThere(a) && !isThere(b);
     if (a.isText() && b.isText()) return *a.asText() == *b.asText();
     return real(a) == real(b);
 }

@@ -5,6 +5,7 @@
 
 namespace base {
 
+inline bool isThere(const Value& value) { return !value.isMissing() && !value.isNull(); }
 // A number is itself; null 0; flags 1 and 0; a numeric text its number, the empty text 0; everything else NaN.
 double real(const Value& value);
 std::int32_t integer(const Value& value);  // the real, cut and wrapped into 32 bits

@@ -21,4 +21,25 @@ template <class Parse> auto parseAll(const Value& data, Parse parse) {
     return records;
 }
 
+// The same for a list that may come as an object with one key for each element.
+template <class Parse> auto parseEach(const Value& data, Parse parse) {
+    auto records = parseAll(data, parse);
+    for (const auto& [key, element] : data.entries()) records.push_back(parse(element));
+    return records;
+}
+
+inline std::vector<std::string> texts(const Value& object, std::string_view key) {
+    return parseAll(object[key], [](const Value& element) { return base::text(element).value_or(""); });
+}
+inline std::vector<int> integers(const Value& object, std::string_view key) {
+    return parseAll(object[key], [](const Value& element) { return base::integer(element); });
+}
+inline std::vector<double> reals(const Value& list) {
+    return parseAll(list, [](const Value& element) { return base::real(element); });
+}
+inline double realOrZero(const Value& object, std::string_view key) {
+    const double number = base::real(object, key);
+    return std::isnan(number) ? 0 : number;
+}
+
 }  // namespace poker

@@ -9,7 +9,7 @@ struct TableGiftVO {
     Text id;
     bool enable = false;
     Text type;
-    std::int64_t lifeTime = 0;  // shown until then, server seconds
+    double lifeTime = 0;  // shown until then, whole server seconds
     bool closeAfterSession = false;
     double price = UNSET;
     int priority = 0;
