@@ -6,9 +6,11 @@
 #include "platform/display/Screen.h"
 
 struct FingerWorld : World {
-    Ref<display::Stage> stage = make<display::Stage>(1000, 600);
+    Ref<display::Stage> stage;
 
-    FingerWorld() { display::Screen::current().setStage(stage); }
+    explicit FingerWorld(int width = 1000, int height = 600) : stage(make<display::Stage>(width, height)) {
+        display::Screen::current().setStage(stage);
+    }
     ~FingerWorld() override { display::Screen::current().setStage(nullptr); }
 
     void touch(display::TouchPhase phase, double x, double y) {

@@ -3,20 +3,15 @@
 
 #include <fstream>
 
-#include "World.h"
+#include "Fingers.h"
 #include "platform/display/Capture.h"
 #include "platform/display/Framework.h"
 #include "platform/gpu/bitmap/Codec.h"
 
-struct ScreenWorld : World {
-    Ref<display::Stage> stage;
-
-    explicit ScreenWorld(int width = 400, int height = 300) {
+struct ScreenWorld : FingerWorld {
+    explicit ScreenWorld(int width = 400, int height = 300) : FingerWorld(width, height) {
         display::Screen::current().open({.width = width, .height = height, .offscreen = true});
-        stage = make<display::Stage>(width, height);
-        display::Screen::current().setStage(stage);
     }
-    ~ScreenWorld() override { display::Screen::current().setStage(nullptr); }
 
     Ref<gpu::Bitmap> picture() {  // after everything is laid out
         advance(20);

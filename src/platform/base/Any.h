@@ -7,8 +7,11 @@ namespace base {
 
 template <class T> constexpr bool IS_REF = false;
 template <class T> constexpr bool IS_REF<Ref<T>> = true;
+template <class T> constexpr bool IS_OPTIONAL = false;
+template <class T> constexpr bool IS_OPTIONAL<std::optional<T>> = true;
 
-// Numbers and flags are kept as double, texts as std::string, shared records as pointers to them.
+// Numbers and flags are kept as double, texts as std::string, shared records as pointers to them, an optional value as
+// itself or nothing.
 // Asked for another kind, it is empty: 0, "", none.
 class Any {
 public:
@@ -16,6 +19,7 @@ public:
     template <class T> Any(const T& value) {
         if constexpr (std::is_arithmetic_v<T>) value_ = static_cast<double>(value);
         else if constexpr (std::convertible_to<T, std::string_view>) value_ = std::string(std::string_view(value));
+        else if constexpr (IS_OPTIONAL<T>) value_ = value ? Any(*value).value_ : std::any();
         else if constexpr (std::convertible_to<T, Ref<Object>>) value_ = Ref<Object>(value);
         else if constexpr (IS_REF<T>) value_ = std::const_pointer_cast<Plain<T>>(value);
         else value_ = value;
@@ -24,6 +28,7 @@ public:
     template <class T> T as() const {
         if constexpr (requires { typename T::element_type; }) static_assert(sizeof(typename T::element_type));
         if constexpr (std::same_as<T, Any>) return *this;
+        else if constexpr (IS_OPTIONAL<T>) return isEmpty() ? T() : T(as<typename T::value_type>());
         else if constexpr (std::same_as<T, bool>) return get<double>() != 0;
         else if constexpr (std::floating_point<T>) return static_cast<T>(get<double>());
         else if constexpr (std::integral<T>) return whole<T>(get<double>());

@@ -45,19 +45,42 @@ std::string md5(std::string_view bytes) {
     return hex(digest);
 }
 
-std::string gzip(std::string_view bytes) {
-    z_stream stream{};
-    if (deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, GZIP_WINDOW, 8, Z_DEFAULT_STRATEGY) != Z_OK)
+struct Gzip::Stream : z_stream {
+    std::string packed;
+
+    void pack(std::string_view bytes, int flush) {
+        constexpr std::size_t PIECE = 65536;
+        next_in = const_cast<Bytef*>(bytesOf(bytes));
+        avail_in = static_cast<uInt>(bytes.size());
+        do {
+            const std::size_t done = packed.size();
+            packed.resize(done + PIECE);
+            next_out = bytesOf(packed) + done;
+            avail_out = PIECE;
+            deflate(this, flush);
+            packed.resize(packed.size() - avail_out);
+        } while (avail_out == 0);
+    }
+};
+
+Gzip::Gzip() : stream_(std::make_unique<Stream>()) {
+    if (deflateInit2(stream_.get(), Z_DEFAULT_COMPRESSION, Z_DEFLATED, GZIP_WINDOW, 8, Z_DEFAULT_STRATEGY) != Z_OK)
         throw std::bad_alloc();
-    std::string result(deflateBound(&stream, bytes.size()), '\0');
-    stream.next_in = const_cast<Bytef*>(bytesOf(bytes));
-    stream.avail_in = static_cast<uInt>(bytes.size());
-    stream.next_out = bytesOf(result);
-    stream.avail_out = static_cast<uInt>(result.size());
-    deflate(&stream, Z_FINISH);
-    result.resize(stream.total_out);
-    deflateEnd(&stream);
-    return result;
+}
+
+Gzip::~Gzip() { deflateEnd(stream_.get()); }
+
+void Gzip::add(std::string_view bytes) { stream_->pack(bytes, Z_NO_FLUSH); }
+
+std::string Gzip::finish() {
+    stream_->pack({}, Z_FINISH);
+    return std::move(stream_->packed);
+}
+
+std::string gzip(std::string_view bytes) {
+    Gzip packer;
+    packer.add(bytes);
+    return packer.finish();
 }
 
 std::optional<std::string> gunzip(std::string_view packed, std::size_t largest) {

@@ -10,7 +10,9 @@ namespace {
 std::function<std::string(std::string_view)> filter;
 LogSink sink;
 
-void toStandardError(std::string_view channel, LogLevel level, std::string_view line) {
+}  // namespace
+
+void printLog(std::string_view channel, LogLevel level, std::string_view line) {
     static const auto logger = [] {
         auto made = spdlog::stderr_color_mt("game");
         made->set_pattern("%H:%M:%S.%e %^%L%$ %v");
@@ -22,12 +24,10 @@ void toStandardError(std::string_view channel, LogLevel level, std::string_view 
     logger->log(LEVELS[static_cast<std::size_t>(level)], "{}: {}", channel, line);
 }
 
-}  // namespace
-
 void writeLog(std::string_view channel, LogLevel level, std::string line) {
     if (filter) line = filter(line);
     if (sink) sink(channel, level, line);
-    else toStandardError(channel, level, line);
+    else printLog(channel, level, line);
 }
 
 void logOnce(std::string_view channel, LogLevel level, std::string line) {

@@ -23,17 +23,21 @@ template <std::same_as<Value> T> std::string logText(const T& value) {
 void writeLog(std::string_view channel, LogLevel level, std::string line);
 
 // The values in one line, joined by blanks.
-template <class... Values> void log(std::string_view channel, LogLevel level, const Values&... values) {
+template <class... Values> std::string logLine(const Values&... values) {
     std::string line;
     ((line += line.empty() ? "" : " ", line += logText(values)), ...);
-    writeLog(channel, level, std::move(line));
+    return line;
+}
+template <class... Values> void log(std::string_view channel, LogLevel level, const Values&... values) {
+    writeLog(channel, level, logLine(values...));
 }
 // For what is missing and asked for in every frame: the same line counts once a run.
 void logOnce(std::string_view channel, LogLevel level, std::string line);
 
 using LogSink = std::function<void(std::string_view channel, LogLevel level, std::string_view line)>;
 void setLogFilter(std::function<std::string(std::string_view)> filter);
-void setLogSink(LogSink sink);  // none: the standard error stream
+void setLogSink(LogSink sink);                                                   // none: printLog()
+void printLog(std::string_view channel, LogLevel level, std::string_view line);  // to the standard error stream
 
 }  // namespace base
 

@@ -1,6 +1,7 @@
 #include "platform/base/Texts.h"
 
 #include <unicode/locid.h>
+#include <unicode/regex.h>
 #include <unicode/unistr.h>
 #include <unicode/utf8.h>
 
@@ -44,6 +45,19 @@ std::string upperCase(std::string_view text) {
     const auto size = static_cast<std::int32_t>(text.size());
     icu::UnicodeString::fromUTF8({text.data(), size}).toUpper(icu::Locale::getRoot()).toUTF8String(result);
     return result;
+}
+
+bool containsPattern(std::string_view text, std::string_view pattern) {
+    constexpr std::int32_t LONGEST = 100;  // some thousand steps each
+    const auto unicode = [](std::string_view part) {
+        return icu::UnicodeString::fromUTF8({part.data(), static_cast<std::int32_t>(part.size())});
+    };
+    UErrorCode error = U_ZERO_ERROR;
+    const icu::UnicodeString input = unicode(text);
+    icu::RegexMatcher matcher(unicode(pattern), input, 0, error);
+    if (U_FAILURE(error)) return false;
+    matcher.setTimeLimit(LONGEST, error);
+    return matcher.find(error) && U_SUCCESS(error);
 }
 
 std::string escapeMarkup(std::string_view text) {

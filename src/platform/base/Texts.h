@@ -16,6 +16,8 @@ std::string replaceAll(std::string text, std::string_view what, std::string_view
 std::string replaceFirst(std::string text, std::string_view what, std::string_view with);
 std::vector<std::string> split(std::string_view text, std::string_view separator);
 std::string join(const std::vector<std::string>& texts, std::string_view separator);
+// A regular expression from outside: it may not run for long. False for a bad one.
+bool containsPattern(std::string_view text, std::string_view pattern);
 std::string trim(std::string_view text);  // blanks, tabs and breaks at both ends
 
 }  // namespace base

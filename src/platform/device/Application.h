@@ -22,8 +22,9 @@ struct Settings {
     std::string language = {};                 // empty: the system's
     double screenWidth = 0, screenHeight = 0;  // 0: the display's
     double dpi = 160;
-    std::string server = {};     // asked by the stand-ins for store, social network and push messages
-    Value build = Value::map();  // the record that the build wrote
+    std::optional<bool> tablet = {};  // none: as its size says
+    std::string server = {};          // asked by the stand-ins for store, social network and push messages
+    Value build = Value::map();       // the record that the build wrote
 };
 
 // The language as the string tables know it: "zh-CN", "zh-TW", "no" for every Norwegian, else the bare two letters.

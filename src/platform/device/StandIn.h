@@ -12,11 +12,7 @@ public:
     const std::vector<std::string>& calls() const { return calls_; }
 
 protected:
-    template <class... Values> void record(const Values&... values) {
-        std::string line;
-        ((line += line.empty() ? "" : " ", line += base::logText(values)), ...);
-        calls_.push_back(std::move(line));
-    }
+    template <class... Values> void record(const Values&... values) { calls_.push_back(base::logLine(values...)); }
 
 private:
     std::vector<std::string> calls_;

@@ -1,5 +1,7 @@
 #include "poker/assets/AssetsProxy.h"
 
+#include "platform/base/Injector.h"
+#include "poker/model/DataModel.h"
 #include "poker/toolkit/format/Scale.h"
 
 namespace poker {
@@ -10,8 +12,12 @@ Ref<gpu::Texture> AssetsProxy::getTexture(std::string_view id) const {
 }
 
 Ref<gpu::Texture> AssetsProxy::getTextureWithPrefix(std::string_view prefix, std::string_view id) const {
-    const std::string_view folder = prefix == "card-face-prefix" ? "cards/" : prefix;
-    return manager_->texture(std::string(folder) + std::string(id));
+    if (prefix != "card-face-prefix") return manager_->texture(std::string(prefix) + std::string(id));
+    const auto look = inject<DataModel>()->customizationVO();
+    const std::string deck = look ? look->customDeckId.value_or("") : "";
+    if (deck == "halloween-cards" || (deck == "jacks-cards" && id.starts_with('J')))
+        if (const auto own = manager_->texture(deck + '/' + std::string(id))) return own;
+    return manager_->texture("cards/" + std::string(id));
 }
 
 Ref<display::Sliced> AssetsProxy::getPopupPanel(std::string_view id) const {

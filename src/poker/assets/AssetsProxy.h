@@ -2,14 +2,16 @@
 #pragma once
 
 #include "platform/display/Slices.h"
-#include "platform/gpu/assets/AssetManager.h"
+#include "poker/assets/TextureLoader.h"
 
 namespace poker {
 
 // Answers with whatever the asset manager holds; none when no loaded atlas has it.
 class AssetsProxy : public Object {
 public:
-    explicit AssetsProxy(double textureScale = 1) : manager_(make<gpu::AssetManager>(textureScale)) {}
+    explicit AssetsProxy(double textureScale = 1) : manager_(make<gpu::AssetManager>(textureScale)) {
+        manager_->setVerbose(true);
+    }
 
     Ref<gpu::Texture> getTexture(std::string_view id) const;
     std::vector<Ref<gpu::Texture>> getTextures(std::string_view prefix) const {
@@ -22,9 +24,11 @@ public:
     void setAssetList(const std::vector<std::string>& urls);
     void load(const Handler& progress) { manager_->load(progress); }  // 0 to 1
     gpu::AssetManager& assetManager() const { return *manager_; }
+    TextureLoader& textureLoader() const { return *loader_; }
 
 private:
     Ref<gpu::AssetManager> manager_;
+    Ref<TextureLoader> loader_ = make<TextureLoader>(manager_);
 };
 
 }  // namespace poker

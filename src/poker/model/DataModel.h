@@ -12,6 +12,7 @@
 #include "poker/model/records/Store.h"
 #include "poker/model/records/TableGifts.h"
 #include "poker/model/records/TableKinds.h"
+#include "poker/shell/time/ServerTimeModel.h"
 
 namespace poker {
 
@@ -21,6 +22,16 @@ using UserAvatars = std::map<std::string, Text, std::less<>>;  // addresses by a
 class DataModel : public PropertyModel {
     template <class T> using Record = Property<Ref<const T>>;
     template <class T> using RecordList = Property<Records<T>>;
+    template <class T, void (DataModel::*SETTER)(T)> using Own = OwnProperty<DataModel, T, SETTER>;
+
+    void setGuest(bool isGuest);
+    void setFlashParamsVO(Ref<FlashParamsVO> flags);
+    void setPoints(double count);
+    void setSpins(int count);
+    void setFreeSpins(int count);
+    void setLevel(int reached);
+    void setStoreVO(Ref<const StoreVO> store);
+    void setMissionVO(Ref<const JourneyMissionVO> mission);
 
 public:
     // Identity and session.
@@ -31,7 +42,7 @@ public:
     Property<Text> firstName{this, DataModelEventType::USER_NAME_UPDATE, EVERY_SET | WITHOUT_DATA};
     Property<Text> lastName{this};
     Property<Text> photo{this, DataModelEventType::USER_PHOTO_UPDATE};
-    Property<bool> guest{this, DataModelEventType::USER_STATUS_UPDATED};
+    Own<bool, &DataModel::setGuest> guest{this};
     Property<bool> merged{this};
     Property<bool> isDev{this};
     Property<bool> isTest{this};
@@ -55,14 +66,14 @@ public:
                                     std::string(DataModelState::WAITING_AUTH_LOGIN)};
     Property<bool> lastResponseSuccess{this};
     Record<ResponseErrorVO> lastResponseErrorVO{this};
-    Property<Value> snapshot{this, {}, 0, Value::map()};
-    Property<Ref<FlashParamsVO>> flashParamsVO{this};  // a later one is merged into the first
+    Property<Value> snapshot{this, {}, 0, Value::map()};  // filled in place, sent with each analytics event
+    Own<Ref<FlashParamsVO>, &DataModel::setFlashParamsVO> flashParamsVO{this};  // a later one is merged into the first
 
     // Balances and payments.
     Property<double> chips{this, DataModelEventType::CHIPS_UPDATED};
-    Property<double> points{this, DataModelEventType::POINTS_UPDATED};
-    Property<int> spins{this, DataModelEventType::SPINS_UPDATED};
-    Property<int> freeSpins{this, DataModelEventType::FREE_SPINS_UPDATED};
+    Own<double, &DataModel::setPoints> points{this};
+    Own<int, &DataModel::setSpins> spins{this};
+    Own<int, &DataModel::setFreeSpins> freeSpins{this};
     Property<int> goldBars{this};
     Property<int> bracelets{this};
     Property<bool> displayBracelets{this};
@@ -76,9 +87,8 @@ public:
     Property<double> bonusUserInviteConfirm{this};
 
     // Level, status and VIP club.
-    Property<int> level{this, DataModelEventType::LEVEL_UPDATED};
+    Own<int, &DataModel::setLevel> level{this};
     Property<int> previousLevel{this};
-    Record<UserLevelVO> currentUserLevelVO{this};
     RecordList<UserLevelVO> userLevelVOs{this};
     Property<Text> status{this, DataModelEventType::UPDATE_USER_STATUS};
     Property<double> statusPoints{this, DataModelEventType::STATUS_POINTS_UPDATED, WITHOUT_DATA};
@@ -113,7 +123,7 @@ public:
     Record<CustomizationVO> customizationVO{this, {}, SURVIVES};
 
     // Store, promotions and bonuses.
-    Record<StoreVO> storeVO{this};
+    Own<Ref<const StoreVO>, &DataModel::setStoreVO> storeVO{this};
     Record<PromoVO> superSalePromoVO{this, {}, SURVIVES};
     Record<PromoInboxVO> promoInboxVO{this, DataModelEventType::PROMO_INBOX_UPDATED};
     Record<PromoCatchVO> promoCatchVO{this, DataModelEventType::PROMO_CATCH_UPDATED};
@@ -129,7 +139,7 @@ public:
     Record<DailyEventVO> dailyEventVO{this, DataModelEventType::DAILY_EVENT_UPDATED, SURVIVES};
     Record<SlotEventVO> slotEventVO{this, DataModelEventType::SLOT_EVENT_UPDATED, SURVIVES};
     Record<GachaCollectionVO> gachaCollectionVO{this, DataModelEventType::GACHA_UPDATED, SURVIVES};
-    Record<JourneyMissionVO> missionVO{this, DataModelEventType::MISSION_UPDATED, WITHOUT_DATA};
+    Own<Ref<const JourneyMissionVO>, &DataModel::setMissionVO> missionVO{this};
     Record<JackpotVO> jackpot{this};
     Record<PaytableVO> paytable{this};
     Record<SlotResultVO> slotResult{this};
@@ -147,22 +157,31 @@ public:
     Record<EventPubVO> eventPubVO{this, DataModelEventType::EVENT_PUB};
     Record<NoticeVO> noticeVO{this};
     Record<NoticePopupVO> noticePopup{this, {}, SURVIVES};
-    Property<double> banChatTime{this};  // server second until which the user's chat is banned
+    Property<double> banChatTime{this, {}, 0, 0};  // server second until which the user's chat is banned
     bool banChat() const;
 
-    double getLevelProgress() const;
+    Ref<const UserLevelVO> currentUserLevelVO() const { return findLevel(level); }
+    double getLevelProgress() const;  // of the way from the level below to this one
     Ref<const FreeChipsVO> getFreeChipsVO(std::string_view type) const;
     Records<PokerPriceVO> getPriceVOs(std::string_view product, bool inMenu = false) const;
     Ref<const PokerPriceVO> getPriceVO(int serviceId) const;
     Records<PokerPriceVO> getSortedHoldemTablesPopupPriceVOs() const;
     Ref<const PokerPriceVO> getMinHoldemTablesPopupPriceVO(double chips) const;
-    Records<RequestVO> getRequestVOs(const Texts& types, bool excludeCollected = false) const;
-    std::string getRequestIds(const Texts& types, bool excludeCollected = false) const;
+    using RequestTypes = std::span<const std::string_view>;
+    Records<RequestVO> getRequestVOs(RequestTypes types, bool excludeCollected = false) const;
+    std::string getRequestIds(RequestTypes types, bool excludeCollected = false) const;  // joined by ","
     Ref<const TablesConfigVO> getCurrentTablesConfigVO() const;
     Ref<const GachaVO> getGachaVO(std::string_view gachaId) const;
 
-    void reset();  // before each login
-    void addPromo(const Ref<const PromoVO>& promoVO);
+    void reset();                                      // before each login
+    void addPromo(const Ref<const PromoVO>& promoVO);  // in place of the store's present one
+
+private:
+    Ref<const UserLevelVO> findLevel(double id) const;
+    void checkSpins() const;
+
+    Inject<IServerTimeModel> serverTime_;
+    bool announcesGuest_ = false;  // also when the flag stays as it is
 };
 
 using IDataModelReader = const DataModel;  // reads and listens

@@ -1,10 +1,14 @@
 // The numbers on the badges: requests in the inbox, friends online, slot spins. Each tells its subscribers the count.
 #pragma once
 
+#include "platform/base/Injector.h"
 #include "platform/base/Signal.h"
 #include "poker/model/records/Record.h"
 
 namespace poker {
+
+class DataModel;
+class GameFriendsModel;
 
 class BaseNotifications : public Object {
 public:
@@ -30,7 +34,11 @@ public:
     void removeRequest();
 
 private:
-    int requests_ = 0;
+    void countRequests();
+    void showCount();  // an offer in the inbox counts, too
+
+    Inject<DataModel> dataModel_;
+    double requests_ = 0;
 };
 
 class FriendsNotifications : public BaseNotifications {
@@ -39,13 +47,21 @@ public:
     void initFriendsOnlineCount(double count) { setValueCount(count); }
     void addOnlineFriend() { setValueCount(valueCount() + 1); }
     void removeOnlineFriend() { setValueCount(valueCount() - 1); }
+
+private:
+    Inject<GameFriendsModel> friends_;
 };
 
 class SlotNotifications : public BaseNotifications {
 public:
     void init() override;
     void startUpdate();
-    void stopUpdate();
+    void stopUpdate();  // a notice may hold the count back
+
+private:
+    void countSpins();
+
+    Inject<DataModel> dataModel_;
 };
 
 }  // namespace poker

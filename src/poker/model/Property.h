@@ -36,10 +36,10 @@ private:
 
 // Numbers are NaN, whole ones 0, everything else none until they are set. NaN differs from itself, so the first set
 // always counts as a change. Records are compared by identity, and a new list is always another one.
-template <class T> class Property final : public AnyProperty {
+template <class T> class Property : public AnyProperty {
 public:
     explicit Property(PropertyModel* model, std::string_view event = {}, unsigned rules = 0, T first = unset())
-        : model_(*model), event_(event), rules_(rules), first_(first), value_(std::move(first)) {
+        : event_(event), rules_(rules), first_(first), value_(std::move(first)), model_(*model) {
         if (!(rules_ & SURVIVES)) model_.properties_.push_back(this);
     }
 
@@ -83,10 +83,22 @@ private:
     }
     void announce(const T& data) { model_.dispatchProperty(event_, rules_ & WITHOUT_DATA ? Any() : Any(data)); }
 
-    PropertyModel& model_;
     std::string_view event_;
     unsigned rules_;
     T first_, value_;
+
+protected:
+    PropertyModel& model_;
+};
+
+// One with more to do than to announce itself: each set goes to a method of its model, which stores the value.
+template <class Model, class T, void (Model::*SETTER)(T)> class OwnProperty : public Property<T> {
+public:
+    using Property<T>::Property;
+    OwnProperty& operator=(T value) {
+        (static_cast<Model&>(this->model_).*SETTER)(std::move(value));
+        return *this;
+    }
 };
 
 }  // namespace poker

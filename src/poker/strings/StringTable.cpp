@@ -29,8 +29,9 @@ StringTable& StringTable::of(std::string_view code) {
 StringTable::StringTable(const Language& language) : language_(language) {
     const std::string path =
         files::inside(files::Folder::PACKAGE, "assets/strings/" + std::string(language.code) + ".xml");
-    const auto file = files::read(path);
-    if (!file || !mergeStrings(*file, *this, true)) base::log("Strings", LogLevel::ERROR, "Cannot read", path);
+    const auto root = files::readXml(files::read(path).value_or(""));
+    if (root) mergeStrings(*root, *this, true);
+    else base::log("Strings", LogLevel::ERROR, "Cannot read", path);
 }
 
 void StringTable::set(std::string_view key, std::string text) {
@@ -124,17 +125,14 @@ std::vector<std::string> StringTable::keys() const {
     return all;
 }
 
-bool mergeStrings(std::string_view xml, StringTable& table, bool isOwn) {
-    const auto root = files::readXml(xml);
-    if (!root) return false;
-    for (const files::XmlElement& entry : root->children) {
+void mergeStrings(const files::XmlElement& root, StringTable& table, bool isOwn) {
+    for (const files::XmlElement& entry : root.children) {
         if (entry.name == "text") table.set(entry.text("id"), entry.text("text"));
         if (entry.name != "list" || !isOwn) continue;
         std::vector<std::string> list;
         for (const files::XmlElement& item : entry.children) list.push_back(item.text("text"));
         table.setList(entry.text("id"), std::move(list));
     }
-    return true;
 }
 
 }  // namespace poker

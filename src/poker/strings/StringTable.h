@@ -3,6 +3,10 @@
 
 #include "poker/strings/Languages.h"
 
+namespace files {
+struct XmlElement;
+}
+
 namespace poker {
 
 // Loaded from its file at first use. Lives as long as the process, with whatever string files of the content server
@@ -48,8 +52,7 @@ private:
     Map<std::size_t> drawn_;  // the last place of each list
 };
 
-// Writes the entries of a string file over those of the table. Lists count only in the game's own files. False when the
-// file cannot be read; then nothing has changed.
-bool mergeStrings(std::string_view xml, StringTable& table, bool isOwn = false);
+// Writes the entries of a string file over those of the table. Lists count only in the game's own files.
+void mergeStrings(const files::XmlElement& root, StringTable& table, bool isOwn = false);
 
 }  // namespace poker

@@ -10,6 +10,7 @@
 #include "poker/theme/TakesTextures.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/controls/MSlider.h"
+#include "poker/toolkit/text/MScrollText.h"
 
 namespace poker {
 
@@ -253,6 +254,7 @@ void input(const Target& target, const ClauseValue& value) {
     format.size = target.pixels(*look.size);
     properties.format = std::make_shared<const text::TextFormat>(format);
     if (auto* editor = target.as<kit::TextInput>()) editor->setProperties(properties);
+    if (auto* lines = target.as<MScrollText>()) lines->textArea().setProperties(properties);
 }
 
 constexpr kit::Direction SIDES[] = {kit::Direction::DOWN, kit::Direction::LEFT, kit::Direction::UP,
@@ -316,6 +318,7 @@ constexpr Applied WORDS[] = {
     {"on", switchText<&kit::ToggleSwitch::setOnProperties>},
     {"off", switchText<&kit::ToggleSwitch::setOffProperties>},
     {"input", input},
+    {"area", input},
     {"fill", fill},
     {"caption", caption},
     {"at", pair<B, &B::setLabelOffsetX, &B::setLabelOffsetY>},

@@ -2,6 +2,7 @@
 
 #include "World.h"
 #include "platform/device/Application.h"
+#include "platform/files/Xml.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/strings/Fill.h"
 
@@ -66,13 +67,12 @@ TEST_F(StringsTest, TheDevicesLanguageCountsWithoutAPreference) {
 
 TEST_F(StringsTest, FilesFromTheServerLieOverTheTable) {
     StringTable& danish = StringTable::of("da");
-    EXPECT_TRUE(poker::mergeStrings(
-        "<x><text id='join' text='Med'/><list id='combinations_on_table'/><text id='new' text='a&#10;b'/></x>",
-        danish));
+    const auto file = files::readXml(
+        "<x><text id='join' text='Med'/><list id='combinations_on_table'/><text id='new' text='a&#10;b'/></x>");
+    poker::mergeStrings(*file, danish);
     EXPECT_EQ(danish.getString("join"), "Med");
     EXPECT_EQ(danish.getString("new"), "a\nb");
     EXPECT_EQ(danish.getStrings("combinations_on_table").size(), 11u);
-    EXPECT_FALSE(poker::mergeStrings("<x><text", danish));
 }
 
 TEST_F(StringsTest, ValuesNeverBecomePlacesOrMarkup) {

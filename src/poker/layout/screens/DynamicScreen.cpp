@@ -1,0 +1,46 @@
+#include "poker/layout/screens/DynamicScreen.h"
+
+namespace poker {
+
+void DynamicScreen::init() {
+    kit::Control::init();
+    shown_ = lease(on(this, &DynamicScreen::arrived));
+    waits_ = !shown_->isReady();
+    if (waits_) waitingPopup_->show();
+}
+
+void DynamicScreen::initialize() {
+    initialized_ = true;
+    buildOnce();
+}
+
+void DynamicScreen::arrived() {
+    if (std::exchange(waits_, false)) waitingPopup_->hide();
+    buildOnce();
+}
+
+void DynamicScreen::buildOnce() {
+    if (built_ || waits_ || !initialized_) return;
+    built_ = true;
+    build();
+    invalidate();
+}
+
+void DynamicScreen::updateAtlases(const Handler& complete) {
+    next_ = lease(on(this, &DynamicScreen::refreshed).with(complete));
+    if (next_->isReady()) refreshed(complete);
+}
+
+void DynamicScreen::refreshed(Handler complete) {
+    complete();
+    shown_ = std::exchange(next_, nullptr);  // only now the old ones may go
+    arrived();
+}
+
+void DynamicScreen::dispose() {
+    if (std::exchange(waits_, false)) waitingPopup_->hide();
+    shown_ = next_ = nullptr;
+    kit::Control::dispose();
+}
+
+}  // namespace poker

@@ -1,0 +1,69 @@
+#include "poker/toolkit/pictures/ImageFactory.h"
+
+#include "poker/toolkit/pictures/DynamicTextureFactory.h"
+
+namespace poker {
+
+namespace {
+
+Ref<display::Image> mirrored(const Ref<gpu::Texture>& texture, bool horizontal, bool vertical) {
+    const auto image = ImageFactory::create(texture);
+    image->mirror(horizontal, vertical);
+    return image;
+}
+
+}  // namespace
+
+Ref<display::Image> ImageFactory::create(const Ref<gpu::Texture>& texture) {
+    const auto image = make<display::Image>(texture);
+    image->setTouchable(false);
+    return image;
+}
+
+Ref<display::Image> ImageFactory::createByTextureId(std::string_view textureId, bool flipHorizontal,
+                                                    bool flipVertical) {
+    return mirrored(theme()->getTexture(textureId), flipHorizontal, flipVertical);
+}
+
+Ref<display::Image> ImageFactory::createByTextureWithPrefixId(std::string_view prefix, std::string_view textureId,
+                                                              bool flipHorizontal, bool flipVertical) {
+    return mirrored(theme()->getTextureWithPrefix(prefix, textureId), flipHorizontal, flipVertical);
+}
+
+Ref<display::Image> ImageFactory::createByTextureIdWithAlternative(std::string_view textureId,
+                                                                   std::string_view alternativeTextureId) {
+    const auto texture = theme()->getTexture(textureId);
+    return create(texture ? texture : theme()->getTexture(alternativeTextureId));
+}
+
+Ref<display::Sliced> ImageFactory::createSliced(const Ref<gpu::Texture>& texture, const display::Grid& grid) {
+    const auto image = make<display::Sliced>(texture, grid);
+    image->setTouchable(false);
+    return image;
+}
+
+Ref<display::Sliced> ImageFactory::createSlicedByTextureId(std::string_view textureId, const display::Grid& grid) {
+    return createSliced(theme()->getTexture(textureId), grid);
+}
+
+Ref<display::FrameClip> FrameAnimationFactory::create(const std::vector<Ref<gpu::Texture>>& textures, double fps,
+                                                      bool play, std::size_t numEmptyFramesAtTheStart,
+                                                      std::size_t numEmptyFramesAtTheEnd) {
+    const auto clip = make<display::FrameClip>(textures, fps);
+    clip->setTouchable(false);
+    if (!play) clip->stop();
+    const auto empty = DynamicTextureFactory::getTextureEmpty(1, 1);
+    for (std::size_t i = 0; i < numEmptyFramesAtTheStart; ++i) clip->addFrameAt(0, empty);
+    for (std::size_t i = 0; i < numEmptyFramesAtTheEnd; ++i) clip->addFrameAt(clip->numFrames(), empty);
+    clip->setCurrentFrame(0);
+    return clip;
+}
+
+Ref<display::FrameClip> FrameAnimationFactory::createByTexturesId(std::string_view prefix, double fps, bool play,
+                                                                  std::size_t numEmptyFramesAtTheStart,
+                                                                  std::size_t numEmptyFramesAtTheEnd) {
+    return create(ImageFactory::theme()->getTextures(prefix), fps, play, numEmptyFramesAtTheStart,
+                  numEmptyFramesAtTheEnd);
+}
+
+}  // namespace poker

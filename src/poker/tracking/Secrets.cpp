@@ -1,0 +1,61 @@
+#include "poker/tracking/Secrets.h"
+
+#include "platform/base/Texts.h"
+#include "platform/net/Address.h"
+
+namespace poker {
+
+namespace {
+
+constexpr std::string_view MASK = "***";
+constexpr std::size_t SHORTEST = 6;
+constexpr std::string_view MEMBERS[] = {"sessionKey",    "fbAccessToken",     "access_token",   "deviceToken",
+                                        "ktr_secretKey", "appsflyer_dev_key", "google_play_key"};
+
+std::set<std::string, std::less<>>& known() {
+    static std::set<std::string, std::less<>> all;
+    return all;
+}
+
+// The value of "name":"value", also within a text inside JSON, where each quote has a backslash before it.
+std::string maskMember(std::string text, std::string_view name) {
+    std::size_t at = 0;
+    const auto skip = [&](std::string_view signs) { at = std::min(text.find_first_not_of(signs, at), text.size()); };
+    while ((at = text.find(name, at)) != text.npos) {
+        at += name.size();
+        const std::size_t quote = at;
+        skip("\\");
+        if (text.substr(at, 1) != "\"") continue;
+        const std::string end = text.substr(quote, at + 1 - quote);  // the quote as it is written here
+        skip("\"");
+        skip(" ");
+        if (text.substr(at, 1) != ":") continue;
+        skip(": ");
+        const bool isText = text.compare(at, end.size(), end) == 0;
+        if (isText) at += end.size();
+        std::size_t last = isText ? text.find(end, at) : text.find_first_of(",}", at);
+        while (isText && last != text.npos && text[last - 1] == '\\') last = text.find(end, last + 1);
+        last = std::min(last, text.size());
+        text.replace(at, last - at, MASK);
+        at += MASK.size();
+    }
+    return text;
+}
+
+}  // namespace
+
+void Secrets::keep(std::string_view value) {
+    if (value.size() < SHORTEST) return;
+    known().emplace(value);
+    known().insert(net::percentEncode(value));
+}
+
+std::string Secrets::clean(std::string_view text) {
+    std::string result(text);
+    for (auto secret = known().rbegin(); secret != known().rend(); ++secret)  // longer ones before their beginnings
+        if (result.find(*secret) != result.npos) result = base::replaceAll(std::move(result), *secret, MASK);
+    for (const std::string_view name : MEMBERS) result = maskMember(std::move(result), name);
+    return result;
+}
+
+}  // namespace poker

@@ -1,0 +1,20 @@
+#include "poker/tracking/WireTracking.h"
+
+#include "poker/tracking/BuildInfo.h"
+#include "poker/tracking/CcLoggerService.h"
+#include "poker/tracking/ITrackingService.h"
+#include "poker/tracking/LocalSaveLogService.h"
+#include "poker/tracking/reports/UncaughtErrors.h"
+
+namespace poker {
+
+void wireTracking(Injector& injector) {
+    injector.map<ILoggerService, CcLoggerService>();
+    injector.map<ITrackingService, TrackingService>();
+    injector.map<ErrorsLoggerService>();
+    injector.map<BuildInfo>();
+    injector.map<LocalSaveLogService>();
+    injector.map<UncaughtErrors>();
+}
+
+}  // namespace poker

@@ -1,0 +1,33 @@
+// Reports that leave the game by themselves, each kind behind a switch of the configuration.
+#pragma once
+
+#include "poker/shell/FlashVars.h"
+#include "poker/shell/files/IVeltoStorage.h"
+#include "poker/tracking/ILoggerService.h"
+#include "poker/tracking/reports/ErrorReport.h"
+
+namespace poker {
+
+class ErrorsLoggerService : public Object {
+public:
+    void init() override;
+
+    void connectionErrorsLogged();
+    void phpServerErrorsLogged(std::string typeError, std::string textError, std::string request, std::string response);
+    void gameLinkServerErrorsLogged(std::string typeError, std::string textError, std::string request,
+                                    std::string response);
+    void uncaughtErrorsLogged(const ErrorText& error);  // once a run
+    void supportButtonLogged(const Handler& callback);  // the storage's answer; an empty record with the switch off
+    void statusErrorsLogged(const ErrorText& error);
+    void exitEventLogged(const std::string& log);  // of the run before
+
+private:
+    void send(const Ref<IErrorReport>& report, const Ref<IErrorInfo>& info, const Handler& callback = {},
+              bool async = true);
+
+    Inject<FlashVars> flashVars_;
+    Inject<IVeltoStorage> storage_;
+    Inject<ILoggerService> logger_;
+};
+
+}  // namespace poker

@@ -1,0 +1,44 @@
+#include "poker/tracking/reports/UncaughtErrors.h"
+
+#include "platform/base/Convert.h"
+#include "platform/base/Texts.h"
+#include "poker/tracking/Secrets.h"
+#include "poker/tracking/Tracker.h"
+#include "poker/tracking/reports/ErrorsLogger.h"
+
+namespace poker {
+
+void UncaughtErrors::caught(std::string name, std::string message) {
+    if (std::exchange(busy_, true)) return;  // an error about an error ends here
+    const ErrorText error{name, message};
+    try {
+        const std::string json = Value::map({{"name", name}, {"message", message}}).write();
+        Tracker::track("uncaught_exception", {},
+                       Value::map({{"error", Secrets::clean(json)}, {"stack_trace", error.stackTrace}}));
+    } catch (const std::exception&) {  // too early, or between two screens
+    }
+    try {
+        if (ErrorsLogger::activateWindows()) {
+            const auto report = make<FullErrorReport>();
+            report->setDefaultInfo(make<UncaughtErrorInfo>(error));
+            ErrorsLogger::showErrorReport(report);
+        } else if (!isBlocked(error)) {
+            errorsLogger_->uncaughtErrorsLogged(error);
+        }
+    } catch (const std::exception& failure) {
+        base::log("Reports", LogLevel::ERROR, "An uncaught error cannot be reported:", failure.what());
+    }
+    busy_ = false;
+}
+
+bool UncaughtErrors::isBlocked(const ErrorText& error) const {
+    const Value* setting = flashVars_->find("blocked_errors");
+    if (!setting) return false;
+    const std::string* text = setting->asText();
+    const Value patterns = text ? Value::tryParse(*text).value_or(Value()) : *setting;
+    return std::ranges::any_of(patterns.items(), [&](const Value& pattern) {
+        return pattern.isText() && base::containsPattern(error.name + ": " + error.message, *pattern.asText());
+    });
+}
+
+}  // namespace poker

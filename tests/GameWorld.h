@@ -1,0 +1,41 @@
+// A test that stands in the game: the services that every view asks for, on a phone of the design's size.
+#pragma once
+
+#include "Fonts.h"
+#include "ScreenWorld.h"
+#include "poker/assets/AssetsProxy.h"
+#include "poker/layout/IPositions.h"
+#include "poker/layout/RelativePlacer.h"
+#include "poker/shell/Context.h"
+#include "poker/shell/FlashVars.h"
+#include "poker/shell/sound/SoundManager.h"
+#include "poker/strings/Strings.h"
+#include "poker/theme/PokerTheme.h"
+
+// Plays nothing and remembers what it was asked to play.
+struct HeardSounds : poker::SoundManager {
+    void play(std::string_view name, double, double, int, bool, bool) override { names.emplace_back(name); }
+    std::vector<std::string> names;
+};
+
+struct GameWorld : ScreenWorld {
+    Ref<Injector> injector = make<Injector>();
+    Ref<HeardSounds> sounds = make<HeardSounds>();
+    Ref<poker::AssetsProxy> assets = make<poker::AssetsProxy>();
+
+    explicit GameWorld(std::string_view locale = "en", double scale = 1, bool tablet = false)
+        : ScreenWorld(static_cast<int>(960 * scale), static_cast<int>(640 * scale)) {
+        using namespace poker;
+        loadFonts(locale);
+        RelativePlacer::initializeForTable(960, 640, scale);
+        RelativePlacer::initializeForUI(960 * scale, 640 * scale);
+        Strings::init(std::string(locale));
+        Context::begin(injector, make<EventDispatcher>());
+        injector->map<FlashVars>(make<FlashVars>());
+        injector->map<ISoundManager>(sounds);
+        wireLayout(*injector, tablet);
+        injector->map<AssetsProxy>(assets);
+        injector->map<PokerTheme>(make<PokerTheme>(tablet, locale));
+    }
+    ~GameWorld() override { Injector::setCurrent(nullptr); }
+};

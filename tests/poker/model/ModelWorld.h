@@ -1,0 +1,48 @@
+// The model's services on the jumping clock, and a diary of what they say.
+#pragma once
+
+#include "World.h"
+#include "platform/base/Numbers.h"
+#include "poker/model/DataModel.h"
+#include "poker/model/WireModel.h"
+#include "poker/shell/Context.h"
+#include "poker/shell/FlashVars.h"
+#include "poker/shell/files/IVeltoStorage.h"
+
+namespace poker {
+
+struct Diary : Object {
+    void onEvent(Event& event) {
+        const std::string text = event.data.as<std::string>();
+        heard += event.type;
+        if (!event.data.isEmpty()) heard += "=" + (text.empty() ? base::numberText(event.data.as<double>()) : text);
+        heard += " ";
+    }
+    void onCount(double count) { heard += (std::isnan(count) ? "unset" : base::numberText(count)) + " "; }
+    std::string read() { return std::exchange(heard, {}); }
+    std::string heard;
+};
+
+struct ModelWorld : World {
+    ModelWorld() {
+        Context::begin(injector, bus);
+        injector->map<FlashVars>(make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
+        injector->map<IVeltoStorage>();
+        injector->map<IServerTimeModel, ServerTimeModel>();
+        wireModel(*injector);
+        model = inject<DataModel>();
+    }
+    ~ModelWorld() override { Context::begin(nullptr, nullptr); }
+
+    template <class... Names> void listenTo(const EventDispatcher& source, const Names&... names) {
+        (source.addEventListener(names, on(diary.get(), &Diary::onEvent)), ...);
+    }
+    static Value json(std::string_view text) { return Value::tryParse(text).value(); }
+
+    Ref<Injector> injector = make<Injector>();
+    Ref<EventDispatcher> bus = make<EventDispatcher>();
+    Ref<Diary> diary = make<Diary>();
+    Ref<DataModel> model;
+};
+
+}  // namespace poker
