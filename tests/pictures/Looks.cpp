@@ -5,6 +5,8 @@
 #include "poker/theme/TakesTextures.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/controls/MSlider.h"
+#include "poker/toolkit/format/Colours.h"
+#include "poker/toolkit/text/MScrollText.h"
 
 namespace {
 
@@ -19,15 +21,21 @@ template <class Base> struct Sample : Base {
 };
 
 struct ButtonSample : Sample<MTabButton> {
-    ButtonSample(const Look& look, ButtonState shown) : Sample(look.className), state(shown) {
+    ButtonSample(const Look& look, ButtonState shown)
+        : Sample(look.className),
+          state(shown),
+          hasText(look.get<TextLook>("text")),
+          grows(look.get<LookPicture>("skin") && look.get<LookPicture>("skin")->slices != LookPicture::Slices::NONE) {
         addStyleName(look.name);
     }
     void initialize() override {
-        if (label().empty()) setLabel("Sample");
+        if (label().empty() && hasText) setLabel("Sample");
+        if (grows && skin() && skin()->width() < 160) setWidth(160);  // as its views make it
         if (state == ButtonState::DISABLED) setEnabled(false);
         else setState(state);
     }
     ButtonState state;
+    bool hasText, grows;
 };
 
 struct TextureSample : Sample<kit::Control>, TakesTextures {
@@ -55,6 +63,7 @@ struct Caption : kit::Label {
 
 // The style name in small letters, and the control below it.
 struct LookRow : kit::Control {
+    static constexpr double COLUMN = 700;
     explicit LookRow(const Look& shown) : look(shown) {}
 
     void initialize() override {
@@ -77,6 +86,8 @@ struct LookRow : kit::Control {
             const auto label = make<Sample<MLabel>>(look.className);
             label->addStyleName(look.name);
             label->setText("You win 12,400 – Ääß 牌");
+            label->validate();
+            if (label->width() > COLUMN - 40) label->setText("Win 12 Ä 牌");
             put(label);
         } else if (look.get<LookPicture>("textures")) {
             const auto box = make<TextureSample>(look.className);
@@ -85,6 +96,19 @@ struct LookRow : kit::Control {
         } else {
             other();
         }
+    }
+
+    // The pieces of a bubble, which has no shape before it points at something.
+    void bubble() {
+        for (const std::string_view word : {"bg", "arrows"})
+            if (const auto* picture = look.get<LookPicture>(word)) {
+                const auto box = make<TextureSample>(look.className);
+                std::vector<LookTexture> textures;
+                for (const std::string& id : picture->ids)
+                    textures.push_back({id, inject<PokerTheme>()->getTexture(id)});
+                box->setTextures(textures);
+                put(box);
+            }
     }
 
     void other() {
@@ -96,9 +120,18 @@ struct LookRow : kit::Control {
         } else if (look.className == "MTextInput") {
             const auto input = make<MTextInput>();
             input->addStyleName(look.name);
+            input->applyStyle();
             input->setWidth(300);
             input->setText("Sample");
             put(input);
+        } else if (look.className == "MScrollText") {
+            const auto chat = make<MScrollText>();
+            chat->addStyleName(look.name);
+            chat->textArea().setWidth(500), chat->textArea().setHeight(90);
+            chat->addText("<font color='#FFC700'>Ann</font>: Good luck!");
+            put(chat);
+        } else if (look.className == "Callout") {
+            bubble();
         } else if (look.className == "ScrollBar") {
             const auto bar = make<kit::ScrollBar>();
             bar->addStyleName(look.name);
@@ -114,29 +147,54 @@ struct LookRow : kit::Control {
     }
 
     void draw() override {
-        double x = 0, height = 10;
+        double x = 0, line = 20, below = 30, right = 0;
         for (const auto& sample : samples) {
             sample->validate();
-            const double above = std::max(0.0, -sample->getBounds(this).y);
+            if (x > 0 && x + sample->width() > COLUMN - 40) x = 0, line = below + 8;
             sample->setX(x + 20);
-            sample->setY(sample->y() + above + 20);
-            x += sample->width() + 16, height = std::max(height, sample->height());
+            sample->setY(line + std::max(0.0, -sample->getBounds(sample.get()).y));
+            right = std::max(right, x + sample->width());
+            below = std::max(below, line + sample->height());
+            x += sample->width() + 16;
         }
-        setMeasuredSize(1400, height + 28);
+        setMeasuredSize(COLUMN, below + 12);
+        if (!isDark()) return;
+        const auto plate = make<display::Quad>(right + 8, below - 16, 0xE8DFC8);
+        plate->setX(16), plate->setY(18);
+        addChildAt(plate, 0);
+    }
+
+    // Such a text stands on light plates in the game.
+    bool isDark() const {
+        const auto* text = look.get<TextLook>("text");
+        const bool hasSkin = look.get<LookPicture>("skin");
+        return text && text->colour && !hasSkin &&
+               getRed(*text->colour) + getGreen(*text->colour) + getBlue(*text->colour) < 300;
     }
 
     const Look& look;
     std::vector<Ref<kit::Control>> samples;
 };
 
+// As many columns as fit, each filled from top to bottom, one page below the other.
 Ref<display::DisplayObject> draw(const pictures::Setting& setting) {
-    pictures::startGame(setting);
-    const auto list = make<kit::ScrollContainer>();
-    list->setLayout({.kind = kit::Layout::VERTICAL, .gap = 2, .left = 10, .top = 10});
-    list->setWidth(setting.width);
-    list->setHeight(setting.height);
-    for (const Look* look : inject<PokerTheme>()->looks().inFileOrder()) list->addChild(make<LookRow>(*look));
-    return list;
+    pictures::Setting device = setting;  // of the design's size, however large the sheet is
+    device.width = setting.tablet ? 1024 : 1136, device.height = setting.tablet ? 768 : 640;
+    pictures::startGame(device);
+    const auto pages = make<kit::ScrollContainer>();
+    pages->setWidth(setting.width);
+    pages->setHeight(setting.height);
+    double x = 0, y = 0, page = 0;
+    for (const Look* look : inject<PokerTheme>()->looks().inFileOrder()) {
+        const auto row = make<LookRow>(*look);
+        row->validate();
+        if (y + row->height() > setting.height) y = 0, x += LookRow::COLUMN;
+        if (x + LookRow::COLUMN > setting.width) x = 0, page += setting.height;
+        row->setX(x), row->setY(page + y);
+        y += row->height();
+        pages->addChild(row);
+    }
+    return pages;
 }
 const pictures::Picture LOOKS{"looks", draw};
 

@@ -10,15 +10,16 @@ template <class T> constexpr bool IS_REF<Ref<T>> = true;
 template <class T> constexpr bool IS_OPTIONAL = false;
 template <class T> constexpr bool IS_OPTIONAL<std::optional<T>> = true;
 
-// Numbers and flags are kept as double, texts as std::string, shared records as pointers to them, an optional value as
-// itself or nothing.
+// Numbers and flags are kept as double, texts and records shared, an optional value as itself or nothing.
 // Asked for another kind, it is empty: 0, "", none.
 class Any {
 public:
     Any() = default;
+    Any(std::string&& text) : value_(std::make_shared<std::string>(std::move(text))) {}
     template <class T> Any(const T& value) {
         if constexpr (std::is_arithmetic_v<T>) value_ = static_cast<double>(value);
-        else if constexpr (std::convertible_to<T, std::string_view>) value_ = std::string(std::string_view(value));
+        else if constexpr (std::convertible_to<T, std::string_view>)
+            value_ = std::make_shared<std::string>(std::string_view(value));
         else if constexpr (IS_OPTIONAL<T>) value_ = value ? Any(*value).value_ : std::any();
         else if constexpr (std::convertible_to<T, Ref<Object>>) value_ = Ref<Object>(value);
         else if constexpr (IS_REF<T>) value_ = std::const_pointer_cast<Plain<T>>(value);
@@ -35,6 +36,7 @@ public:
         else if constexpr (std::convertible_to<T, Ref<Object>>)
             return std::dynamic_pointer_cast<typename T::element_type>(get<Ref<Object>>());
         else if constexpr (IS_REF<T>) return get<Ref<Plain<T>>>();
+        else if constexpr (std::same_as<T, std::string>) return text();
         else return get<T>();
     }
 
@@ -50,6 +52,11 @@ private:
     template <class T> T get() const {
         const T* value = std::any_cast<T>(&value_);
         return value ? *value : T{};
+    }
+
+    std::string text() const {
+        const auto shared = get<Ref<std::string>>();
+        return shared ? *shared : std::string();
     }
 
     std::any value_;

@@ -50,20 +50,18 @@ std::optional<std::string> unseal(std::string_view file, std::string_view key) {
 
 EncryptedStore::EncryptedStore(std::string path) : path_(std::move(path)) { load(); }
 
-std::string EncryptedStore::key() const {
+std::optional<std::string> EncryptedStore::key() const {
     const std::string place = path_ + ".key";
     const auto known = read(place);
-    if (known && known->size() == KEY) return *known;
+    if (known && known->size() == KEY) return known;
     const std::string fresh = base::secureRandomBytes(KEY);
-    if (!write(place, fresh))
-        base::log("Store", LogLevel::ERROR, "The key cannot be written.");  // made for the user alone
-    return fresh;
+    return write(place, fresh) ? std::optional(fresh) : std::nullopt;  // made for the user alone
 }
 
 void EncryptedStore::load() {
-    const auto file = read(path_);
-    if (!file) return;
-    const auto clear = unseal(*file, key());
+    if (!exists(path_)) return;
+    const auto file = read(path_), secret = key();
+    const auto clear = file && secret ? unseal(*file, *secret) : std::nullopt;
     const auto blocks = clear ? Value::tryParse(*clear) : std::nullopt;
     if (!blocks || !blocks->isMap()) {
         base::log("Store", LogLevel::WARN, "The store was damaged and begins anew.");
@@ -77,7 +75,8 @@ void EncryptedStore::load() {
 bool EncryptedStore::save() const {
     Value blocks = Value::map();
     for (const auto& [name, block] : blocks_) blocks.set(name, base::base64(block));
-    return write(path_, seal(blocks.write(), key()));
+    const auto secret = key();
+    return secret && write(path_, seal(blocks.write(), *secret));
 }
 
 std::optional<std::string> EncryptedStore::get(std::string_view name) const {

@@ -16,7 +16,7 @@ public:
     bool reset();  // forgets everything
 
 private:
-    std::string key() const;
+    std::optional<std::string> key() const;  // none when the disk refuses a new one
     void load();
     bool save() const;
 

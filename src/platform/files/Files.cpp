@@ -83,6 +83,11 @@ bool exists(const std::string& path) {
     return fs::exists(path, error);
 }
 
+bool isFolder(const std::string& path) {
+    std::error_code error;
+    return fs::is_directory(path, error);
+}
+
 std::uint64_t size(const std::string& path) {
     std::error_code error;
     const std::uintmax_t bytes = fs::file_size(path, error);
@@ -105,14 +110,16 @@ std::vector<std::string> list(const std::string& folder) {
 
 std::optional<std::string> read(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
-    if (!file || fs::is_directory(path)) return {};
-    return std::string{std::istreambuf_iterator<char>(file), {}};
+    if (!file || isFolder(path)) return {};
+    std::string bytes(size(path), '\0');
+    file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+    return file ? std::optional(std::move(bytes)) : std::nullopt;
 }
 
 bool write(const std::string& path, std::string_view bytes) {
     if (!makeFolder(path)) return false;
     std::string temporary = path + ".XXXXXX";
-    Descriptor file(mkstemp(temporary.data()));
+    Descriptor file(mkostemp(temporary.data(), O_CLOEXEC));
     const bool isWritten = file.number >= 0 && writeAll(file.number, bytes) && fsync(file.number) == 0 && file.close();
     if (isWritten && std::rename(temporary.c_str(), path.c_str()) == 0) return true;
     unlink(temporary.c_str());
@@ -121,7 +128,7 @@ bool write(const std::string& path, std::string_view bytes) {
 
 bool append(const std::string& path, std::string_view bytes) {
     if (!makeFolder(path)) return false;
-    Descriptor file(open(path.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0644));
+    Descriptor file(open(path.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0600));
     return file.number >= 0 && writeAll(file.number, bytes) && file.close();
 }
 

@@ -21,7 +21,8 @@ std::string inside(Folder folder, std::string_view name);
 bool isSafeName(std::string_view name);     // relative, without ".."
 bool isSafeSegment(std::string_view name);  // one piece of a path, for names from outside
 
-bool exists(const std::string& path);                      // also a file of size 0
+bool exists(const std::string& path);  // also a file of size 0
+bool isFolder(const std::string& path);
 std::uint64_t size(const std::string& path);               // 0 when there is none
 std::int64_t creationTime(const std::string& path);        // whole seconds, 0 when there is none
 std::vector<std::string> list(const std::string& folder);  // names in ascending order

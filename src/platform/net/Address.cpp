@@ -38,6 +38,27 @@ std::string withoutDots(std::string_view path) {
     return base::join(kept, "/");
 }
 
+std::string lowerCase(std::string_view text) {
+    std::string result(text);
+    for (char& c : result)
+        if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
+    return result;
+}
+
+bool hasScheme(std::string_view reference) {
+    const std::string_view name = reference.substr(0, reference.find_first_of(":/?#"));
+    const auto isAllowed = [](unsigned char c) { return std::isalnum(c) || c == '+' || c == '-' || c == '.'; };
+    return reference.substr(name.size()).starts_with(':') && !name.empty() &&
+           std::isalpha(static_cast<unsigned char>(name[0])) && std::ranges::all_of(name, isAllowed);
+}
+
+// Names are put into addresses as they are; blanks and letters beyond ASCII may not travel like that.
+std::string sendable(std::string_view path) {
+    std::string result;
+    for (const char& c : path) result += c > ' ' && c < 127 ? std::string(1, c) : percentEncode({&c, 1});
+    return result;
+}
+
 }  // namespace
 
 std::string Address::text() const {
@@ -47,18 +68,19 @@ std::string Address::text() const {
 
 std::optional<Address> parseAddress(std::string_view text) {
     Address address;
-    for (const std::string_view scheme : {"http", "https"})
-        if (text.starts_with(scheme) && text.substr(scheme.size()).starts_with("://")) address.scheme = scheme;
-    if (address.scheme.empty()) return {};
-    text.remove_prefix(address.scheme.size() + 3);
+    address.scheme = lowerCase(text.substr(0, text.find(':')));
+    if (address.scheme != "http" && address.scheme != "https") return {};
+    text.remove_prefix(address.scheme.size());
+    if (!text.starts_with("://")) return {};
+    text.remove_prefix(3);
     if (text.starts_with('/')) text.remove_prefix(1);
     const std::size_t end = std::min(text.find_first_of("/?#"), text.size());
     const std::string_view place = text.substr(0, end);
     const std::string_view rest = text.substr(end, text.find('#', end) - end);
-    address.path = rest.starts_with('/') ? std::string(rest) : "/" + std::string(rest);
+    address.path = (rest.starts_with('/') ? "" : "/") + sendable(rest);
     const std::size_t colon = place.rfind(':');
     const bool hasPort = colon != std::string_view::npos && place.find(']', colon) == std::string_view::npos;
-    address.host = place.substr(0, hasPort ? colon : place.size());
+    address.host = lowerCase(place.substr(0, hasPort ? colon : place.size()));
     address.port = address.isSecure() ? 443 : 80;
     if (hasPort) {
         const std::string_view digits = place.substr(colon + 1);
@@ -71,7 +93,7 @@ std::optional<Address> parseAddress(std::string_view text) {
 }
 
 std::string resolve(std::string_view base, std::string_view reference) {
-    if (reference.find("://") < reference.find_first_of("/?#")) return std::string(reference);
+    if (hasScheme(reference)) return std::string(reference);
     auto address = parseAddress(base);
     if (!address) return std::string(reference);
     if (reference.starts_with("//")) return address->scheme + ":" + std::string(reference);

@@ -10,8 +10,6 @@ namespace net {
 
 namespace {
 
-std::string certificateAuthority;
-
 struct Multi;
 
 struct CurlTransfer : UrlLoader::Transfer {
@@ -21,6 +19,7 @@ struct CurlTransfer : UrlLoader::Transfer {
         curl_slist_free_all(headers);
     }
     void cancel() override;
+    std::string reason(CURLcode result) const { return error[0] ? error : curl_easy_strerror(result); }
 
     std::weak_ptr<Multi> multi;  // gone first when the loop ends
     CURL* easy = nullptr;
@@ -112,14 +111,19 @@ struct Multi : Object {
         if (!transfer) return;
         long status = 0;
         curl_easy_getinfo(easy, CURLINFO_RESPONSE_CODE, &status);
-        const std::string reason = transfer->error[0] ? transfer->error : curl_easy_strerror(result);
-        transfer->CurlTransfer::cancel();
-        const bool isUnsafe = result == CURLE_PEER_FAILED_VERIFICATION || result == CURLE_SSL_CACERT_BADFILE ||
-                              result == CURLE_UNSUPPORTED_PROTOCOL;
-        loop::Loop::current().guard([&] {
-            if (result == CURLE_OK) transfer->finish(static_cast<int>(status), std::move(transfer->body));
-            else transfer->fail(isUnsafe ? SECURITY_ERROR : IO_ERROR, reason);
-        });
+        const auto end = [&](std::string_view event, std::string text) {
+            transfer->cancel();
+            loop::Loop::current().guard([&] { transfer->end(static_cast<int>(status), event, std::move(text)); });
+        };
+        switch (result) {
+            case CURLE_OK: return end(COMPLETE, std::move(transfer->body));
+            case CURLE_WRITE_ERROR: return end(IO_ERROR, std::string(TOO_LONG));
+            case CURLE_ABORTED_BY_CALLBACK: return end(SECURITY_ERROR, "The server leads to another host.");
+            case CURLE_PEER_FAILED_VERIFICATION:
+            case CURLE_SSL_CACERT_BADFILE:
+            case CURLE_UNSUPPORTED_PROTOCOL: return end(SECURITY_ERROR, transfer->reason(result));
+            default: return end(IO_ERROR, transfer->reason(result));
+        }
     }
 
     CURLM* handle;
@@ -140,48 +144,54 @@ void CurlTransfer::cancel() {
 
 std::size_t receive(char* bytes, std::size_t, std::size_t count, void* to) noexcept {
     auto& transfer = *static_cast<CurlTransfer*>(to);
+    transfer.heard();
     if (transfer.body.size() + count > transfer.request.mostBytes) return 0;  // ends the request
     transfer.body.append(bytes, count);
     return count;
 }
 
-}  // namespace
+// Asked before each request leaves, the redirected ones too.
+int mayLeave(void* of, char*, char*, int, int) noexcept {
+    const auto& transfer = *static_cast<CurlTransfer*>(of);
+    const char* url = nullptr;
+    curl_easy_getinfo(transfer.easy, CURLINFO_EFFECTIVE_URL, &url);
+    const auto asked = parseAddress(transfer.request.url), next = parseAddress(url);
+    const bool isSame = next && next->host == asked->host && (next->isSecure() || !asked->isSecure());
+    return isSame || !transfer.request.staysOnHost ? CURL_PREREQFUNC_OK : CURL_PREREQFUNC_ABORT;
+}
 
-void setCertificateAuthority(const std::string& path) { certificateAuthority = path; }
+}  // namespace
 
 Ref<UrlLoader::Transfer> startCurl(UrlLoader* loader, const Request& request) {
     const auto transfer = make<CurlTransfer>(loader, request);
     CURL* easy = transfer->easy = curl_easy_init();
     const auto set = [&](CURLoption option, auto value) { curl_easy_setopt(easy, option, value); };
-    const std::string url = parseAddress(request.url)->text();
-    set(CURLOPT_URL, url.c_str());
+    const auto addHeader = [&](const std::string& line) {
+        transfer->headers = curl_slist_append(transfer->headers, line.c_str());
+    };
+    set(CURLOPT_URL, parseAddress(request.url)->text().c_str());
     set(CURLOPT_PROTOCOLS_STR, "http,https");
     set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-    set(CURLOPT_FOLLOWLOCATION, request.staysOnHost ? 0L : 1L);  // the server of a session has no need to redirect
+    set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
-    set(CURLOPT_ERRORBUFFER, transfer->error);
+    set(CURLOPT_PREREQFUNCTION, mayLeave);
+    set(CURLOPT_PREREQDATA, transfer.get());
     set(CURLOPT_WRITEFUNCTION, receive);
     set(CURLOPT_WRITEDATA, transfer.get());
-    set(CURLOPT_PRIVATE, transfer.get());
-    set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_ERRORBUFFER, transfer->error);
     set(CURLOPT_ACCEPT_ENCODING, "");
-    if (request.silenceMs > 0) {
-        set(CURLOPT_LOW_SPEED_LIMIT, 1L);
-        set(CURLOPT_LOW_SPEED_TIME, std::max(1L, std::lround(request.silenceMs / 1000)));
-    } else {
-        set(CURLOPT_TIMEOUT_MS, std::lround(request.timeoutMs));
-    }
-    if (!certificateAuthority.empty()) set(CURLOPT_CAINFO, certificateAuthority.c_str());
+    set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_QUICK_EXIT, 1L);  // or closing would wait for the name's look-up
+    if (const std::string& file = settings().certificateAuthority; !file.empty()) set(CURLOPT_CAINFO, file.c_str());
     if (request.method == "POST") {
         set(CURLOPT_POST, 1L);
         set(CURLOPT_POSTFIELDSIZE, static_cast<long>(request.body.size()));
-        set(CURLOPT_COPYPOSTFIELDS, request.body.c_str());
-        transfer->headers = curl_slist_append(transfer->headers, ("Content-Type: " + request.contentType).c_str());
-        transfer->headers = curl_slist_append(transfer->headers, "Expect:");
+        set(CURLOPT_POSTFIELDS, transfer->request.body.data());
+        addHeader("Content-Type: " + request.contentType);
+        addHeader("Expect:");
     }
     for (const auto& [name, value] : request.headers)
-        if (value.find_first_of("\r\n") == std::string::npos)
-            transfer->headers = curl_slist_append(transfer->headers, (name + ": " + value).c_str());
+        if (value.find_first_of("\r\n") == std::string::npos) addHeader(name + ": " + value);
     set(CURLOPT_HTTPHEADER, transfer->headers);
     Multi& multi = loop::shared<Multi>();
     transfer->multi = self(&multi);

@@ -16,8 +16,6 @@ using boost::asio::ip::tcp;
 using Error = boost::system::error_code;
 
 struct NetworkWire : Socket::Wire {
-    static constexpr double CONNECT_MS = 15000;
-
     explicit NetworkWire(Socket* owner)
         : Wire(owner), resolver(loop::Loop::current().sockets()), stream(loop::Loop::current().sockets()) {}
 
@@ -32,11 +30,16 @@ struct NetworkWire : Socket::Wire {
     }
 
     void connect(const std::string& host, int port) override {
-        deadline = loop::after(CONNECT_MS, on(this, &NetworkWire::timeOut));
+        if (port < 1 || port > 65535) {
+            loop::after(0, on(this, &NetworkWire::refuse));
+            return;
+        }
+        deadline = loop::after(settings().timeoutMs, on(this, &NetworkWire::timeOut));
         resolver.async_resolve(host, std::to_string(port), then([this](const tcp::resolver::results_type& places) {
                                    boost::asio::async_connect(stream, places, then([this](const auto&) { open(); }));
                                }));
     }
+    void refuse() { end(SECURITY_ERROR, "There is no such port."); }
     void timeOut() { end(IO_ERROR, "The server does not answer."); }
     void open() {
         deadline.cancel();
@@ -59,10 +62,12 @@ struct NetworkWire : Socket::Wire {
     }
     void send() {
         sending = std::exchange(leaving, {});
-        boost::asio::async_write(stream, boost::asio::buffer(sending), then([this](std::size_t) {
-                                     sending.clear();
-                                     if (!leaving.empty()) send();
-                                 }));
+        const auto sent = [this, kept = self(this)](const Error& error, std::size_t) {
+            if (error) return;  // the reader tells the end, after what still arrived before it
+            sending.clear();
+            if (!leaving.empty()) send();
+        };
+        boost::asio::async_write(stream, boost::asio::buffer(sending), sent);
     }
     void close() override {
         isOpen = false, isClosed = true;

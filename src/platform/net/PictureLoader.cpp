@@ -36,16 +36,19 @@ struct Queue : Object {
             loader->load({.url = wanted.url});
         }
     }
-    void complete(Event& event, std::string bytes) { finish(event.target, gpu::decodePicture(bytes)); }
-    void failed(Event& event) { finish(event.target, nullptr); }
-    void finish(const Object* loader, const Ref<Picture>& picture) {
+    void complete(Event& event, Ref<const std::string> bytes) {
+        const Handler handler = take(event.target);
+        if (const Ref<Picture> picture = gpu::decodePicture(*bytes)) handler(picture);
+        else handler(picture, IO_ERROR, "This is no picture.");
+    }
+    void failed(Event& event, std::string reason) { take(event.target)(Ref<Picture>(), event.type, reason); }
+    Handler take(const Object* loader) {
         const auto found =
             std::ranges::find_if(running, [&](const Loading& loading) { return loading.loader.get() == loader; });
-        if (found == running.end()) return;
         const Handler handler = found->handler;
         running.erase(found);
         next();
-        handler(picture);
+        return handler;
     }
 
     std::deque<Wanted> waiting;

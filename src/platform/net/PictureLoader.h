@@ -6,8 +6,8 @@
 
 namespace net {
 
-// Calls the handler once with the decoded picture, or with none. At most six are on their way at a time, the rest waits
-// in order. Sharing and keeping them is the caller's.
+// Calls the handler once: with the decoded picture, or with none, "ioError" or "securityError" and the reason. At most
+// six are on their way at a time, the rest waits in order. Sharing and keeping them is the caller's.
 void loadPicture(const std::string& url, const Handler& handler);
 
 }  // namespace net

@@ -6,10 +6,6 @@ namespace net {
 
 void Reachability::start() {
     stop();
-    socket_ = make<Socket>();
-    socket_->addEventListener(CONNECT, on(this, &Reachability::answered));
-    for (const std::string_view failure : {IO_ERROR, SECURITY_ERROR, CLOSED})
-        socket_->addEventListener(failure, on(this, &Reachability::failed));
     timer_ = loop::every(10000, on(this, &Reachability::ask));
     ask();
 }
@@ -19,10 +15,27 @@ void Reachability::stop() {
     socket_ = nullptr;
 }
 
-void Reachability::ask() { socket_->connect(host_, port_); }
+void Reachability::ask() {
+    const bool isUnanswered = socket_ != nullptr;
+    socket_ = make<Socket>();
+    socket_->addEventListener(CONNECT, on(this, &Reachability::answered));
+    for (const std::string_view failure : {IO_ERROR, SECURITY_ERROR, CLOSED})
+        socket_->addEventListener(failure, on(this, &Reachability::failed));
+    socket_->connect(host_, port_);
+    if (isUnanswered) tell(false);
+}
+
+void Reachability::answered() {
+    socket_ = nullptr;
+    tell(true);
+}
+
+void Reachability::failed() {
+    socket_ = nullptr;
+    tell(false);
+}
 
 void Reachability::tell(bool available) {
-    if (socket_) socket_->close();
     if (std::exchange(available_, available) != available) dispatchEventWith(available ? "available" : "unavailable");
 }
 

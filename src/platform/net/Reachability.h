@@ -17,8 +17,8 @@ public:
 
 private:
     void ask();
-    void answered() { tell(true); }
-    void failed() { tell(false); }
+    void answered();
+    void failed();
     void tell(bool available);
 
     std::string host_;

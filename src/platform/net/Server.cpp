@@ -1,42 +1,41 @@
-#include "platform/net/Server.h"
-
 #include "platform/loop/Loop.h"
+#include "platform/net/Host.h"
 
 namespace net {
 
 namespace {
 
-struct Served {
-    Ref<Server> server;
-    double latency;
-};
-
 struct Hosts : Object {
-    std::map<std::string, Served, std::less<>> all;
-    const Served* find(std::string_view host) const {
-        const auto found = all.find(host);
-        return found == all.end() ? nullptr : &found->second;
-    }
+    std::map<std::string, Ref<Host>, std::less<>> byName;
 };
-
-Hosts& hosts() { return loop::shared<Hosts>(); }
 
 }  // namespace
 
-void serve(std::string_view host, const Ref<Server>& server, double latencyMs) {
-    hosts().all[std::string(host)] = {server, latencyMs};
+void serve(std::string_view name, const Ref<Server>& server, double latencyMs) {
+    if (serverOf(name) != server) stop(name);
+    Ref<Host>& host = loop::shared<Hosts>().byName[std::string(name)];
+    if (!host) host = make<Host>();
+    host->server = server;
+    host->latencyMs = latencyMs;
 }
 
-void stop(std::string_view host) { hosts().all.erase(std::string(host)); }
-
-Ref<Server> serverOf(std::string_view host) {
-    const Served* served = hosts().find(host);
-    return served ? served->server : nullptr;
+void stop(std::string_view name) {
+    const Ref<Host> host = loop::Loop::exists() ? hostOf(name) : nullptr;
+    if (!host) return;
+    loop::shared<Hosts>().byName.erase(std::string(name));
+    host->server = nullptr;
+    host->stopped.dispatch();
 }
 
-double latencyOf(std::string_view host) {
-    const Served* served = hosts().find(host);
-    return served ? served->latency : 0;
+Ref<Host> hostOf(std::string_view name) {
+    const auto& hosts = loop::shared<Hosts>().byName;
+    const auto found = hosts.find(name);
+    return found == hosts.end() ? nullptr : found->second;
+}
+
+Ref<Server> serverOf(std::string_view name) {
+    const Ref<Host> host = hostOf(name);
+    return host ? host->server : nullptr;
 }
 
 }  // namespace net

@@ -16,7 +16,7 @@ struct HttpAnswer {
     std::string body, contentType = "application/json";
 };
 
-// The server's end of a socket. Events "data" with the bytes and "close".
+// The server's end of a socket. Events "data" with the bytes, and "close" when it is over, whoever ended it.
 class Peer : public EventDispatcher {
 public:
     virtual void write(std::string_view bytes) = 0;
@@ -30,10 +30,10 @@ public:
     virtual void connected(int port, const Ref<Peer>& peer) = 0;
 };
 
-// What either side sends arrives on a later turn, so many milliseconds later.
+// What either side sends arrives on a later turn, so many milliseconds later. A server that stops, or gives way to
+// another, loses its connections.
 void serve(std::string_view host, const Ref<Server>& server, double latencyMs = 0);
 void stop(std::string_view host);
 Ref<Server> serverOf(std::string_view host);  // none: the host is a real one
-double latencyOf(std::string_view host);
 
 }  // namespace net

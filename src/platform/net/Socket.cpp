@@ -2,7 +2,8 @@
 
 #include "platform/base/Log.h"
 #include "platform/loop/Loop.h"
-#include "platform/net/Server.h"
+#include "platform/net/Host.h"
+#include "platform/net/UrlLoader.h"
 #include "platform/net/Wire.h"
 
 namespace net {
@@ -31,15 +32,17 @@ struct LocalWire : Socket::Wire {
 
     using Wire::Wire;
 
-    void connect(const std::string& host, int port) override {
-        latency = latencyOf(host);
-        server = serverOf(host);
+    void connect(const std::string& name, int port) override {
+        host = hostOf(name);
+        latency = host->latencyMs;
+        host->stopped.add(on(this, &LocalWire::lost));
         loop::after(latency, on(this, &LocalWire::open).with(port));
     }
     void open(int port) {
+        if (!host->server) return;  // lost() tells it
         peer = make<ServerEnd>(this);
         isOpen = true;
-        server->connected(port, peer);
+        host->server->connected(port, peer);
         tell(CONNECT);
     }
     void write(std::string_view bytes) override {
@@ -54,9 +57,13 @@ struct LocalWire : Socket::Wire {
         loop::after(latency, base::later([end] { end->closedByClient(); }));
     }
     void arrived(std::string bytes) { tell(DATA, bytes); }
-    void closedByPeer() { end(CLOSED); }
+    void closedByPeer() {
+        if (isOpen) end(CLOSED);
+        else end(IO_ERROR, "The server has stopped.");
+    }
+    void lost() { loop::after(latency, on(this, &LocalWire::closedByPeer)); }
 
-    Ref<Server> server;
+    Ref<Host> host;
     Ref<ServerEnd> peer;
     double latency = 0;
 };
@@ -86,7 +93,7 @@ Socket::~Socket() { close(); }
 
 void Socket::connect(const std::string& host, int port) {
     close();
-    wire_ = serverOf(host) ? localWire(this) : networkWire(this);
+    wire_ = hostOf(host) ? localWire(this) : networkWire(this);
     wire_->connect(host, port);
 }
 

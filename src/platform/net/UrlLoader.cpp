@@ -1,6 +1,6 @@
 #include "platform/net/UrlLoader.h"
 
-#include "platform/net/Server.h"
+#include "platform/net/Host.h"
 #include "platform/net/Transfer.h"
 
 namespace net {
@@ -11,55 +11,55 @@ namespace {
 struct LocalTransfer : UrlLoader::Transfer {
     using Transfer::Transfer;
 
-    void start(const Address& address) {
-        latency = latencyOf(address.host);
+    void start(const Address& address, const Ref<Host>& to) {
+        host = to;
+        latency = host->latencyMs;
+        host->stopped.add(on(this, &LocalTransfer::lost));
         sent = {request.method, address.path, request.body, request.headers};
         sent.headers.emplace_back("Content-Type", request.contentType);
-        server = serverOf(address.host);
-        timer = loop::after(request.timeoutMs, on(this, &LocalTransfer::timeOut));
         loop::after(latency, on(this, &LocalTransfer::arrive));
     }
     void arrive() {
+        if (!host->server) return;  // lost() tells it
         answer->then(on(this, &LocalTransfer::answered), on(this, &LocalTransfer::refused));
-        server->request(sent, answer);
+        host->server->request(sent, answer);
     }
-    void answered() { loop::after(latency, on(this, &LocalTransfer::deliver)); }
-    void refused() { failLater(std::string(IO_ERROR), answer->error()); }
-    void deliver() { finish(answer->result().status, answer->result().body); }
+    void answered() {
+        const HttpAnswer& given = answer->result();
+        const bool isTooLong = given.body.size() > request.mostBytes;
+        endLater(given.status, isTooLong ? IO_ERROR : COMPLETE, isTooLong ? TOO_LONG : given.body, latency);
+    }
+    void refused() { endLater(0, IO_ERROR, answer->error(), latency); }
+    void lost() { endLater(0, IO_ERROR, "The server has stopped.", latency); }
 
     HttpRequest sent;
-    Ref<Server> server;
+    Ref<Host> host;
     Ref<Promise<HttpAnswer>> answer = make<Promise<HttpAnswer>>();
     double latency = 0;
 };
 
 }  // namespace
 
-Ref<UrlLoader> UrlLoader::Transfer::asker() {
+Settings& settings() {
+    static Settings ofProcess;
+    return ofProcess;
+}
+
+Ref<UrlLoader> UrlLoader::Transfer::asker() const {
     const auto life = loader.lock();
     const auto found = life ? std::dynamic_pointer_cast<UrlLoader>((*life)->weak_from_this().lock()) : nullptr;
     return found && found->transfer_.get() == this ? found : nullptr;
 }
 
-void UrlLoader::Transfer::finish(int status, std::string body) {
+void UrlLoader::Transfer::end(int status, std::string_view event, std::string text) {
     const Ref<Object> kept = self(this);
-    if (const auto found = asker()) found->dispatchEventWith(HTTP_STATUS, false, status);
-    if (body.size() > request.mostBytes) return fail(IO_ERROR, "The answer is too long.");
-    if (status >= 400) return fail(IO_ERROR, "Status " + std::to_string(status));
-    const auto found = asker();
+    if (const auto listening = asker(); listening && status) listening->dispatchEventWith(HTTP_STATUS, false, status);
+    const auto found = asker();  // it may have closed
     if (!found) return;
     found->transfer_ = nullptr;
     cancel();
-    found->dispatchEventWith(COMPLETE, false, body);
-}
-
-void UrlLoader::Transfer::fail(std::string_view event, std::string reason) {
-    const Ref<Object> kept = self(this);
-    const auto found = asker();
-    if (!found) return;
-    found->transfer_ = nullptr;
-    cancel();
-    found->dispatchEventWith(event, false, reason);
+    if (status < 400) found->dispatchEventWith(event, false, std::move(text));
+    else found->dispatchEventWith(IO_ERROR, false, "Status " + std::to_string(status));
 }
 
 UrlLoader::~UrlLoader() { close(); }
@@ -71,15 +71,16 @@ void UrlLoader::close() {
 void UrlLoader::load(const Request& request) {
     close();
     const auto address = parseAddress(request.url);
-    if (!address) {
-        transfer_ = make<Transfer>(this, request);
-        transfer_->failLater(std::string(SECURITY_ERROR), "Only http and https addresses are loaded.");
-    } else if (serverOf(address->host)) {
+    const Ref<Host> host = address ? hostOf(address->host) : nullptr;
+    if (host) {
         const auto local = make<LocalTransfer>(this, request);
         transfer_ = local;
-        local->start(*address);
-    } else {
+        local->start(*address, host);
+    } else if (address) {
         transfer_ = startCurl(this, request);
+    } else {
+        transfer_ = make<Transfer>(this, request);
+        transfer_->endLater(0, SECURITY_ERROR, "Only http and https addresses are loaded.");
     }
 }
 

@@ -11,13 +11,20 @@ inline constexpr std::string_view COMPLETE = "complete";       // the body
 inline constexpr std::string_view IO_ERROR = "ioError";        // a text; also for a status of 400 and above
 inline constexpr std::string_view SECURITY_ERROR = "securityError";
 
+// What holds for the whole process.
+struct Settings {
+    double timeoutMs = 15000;
+    std::string certificateAuthority = {};  // a file, for servers with certificates of our own
+};
+Settings& settings();
+
 struct Request {
     std::string url = {};
     std::string method = "GET", body = {}, contentType = "application/x-www-form-urlencoded";
     Fields headers = {};
-    bool staysOnHost = false;  // redirects that carry session data never leave the host
+    bool staysOnHost = false;  // redirects never take session data to another host
     std::size_t mostBytes = 8 << 20;
-    double timeoutMs = 15000;
+    double timeoutMs = settings().timeoutMs;
     double silenceMs = 0;  // not 0: large files may take their time, as long as something arrives
 };
 
@@ -36,8 +43,5 @@ private:
     friend struct Transfer;
     Ref<Transfer> transfer_;
 };
-
-// Own certificates, for servers of our own; always checked all the same.
-void setCertificateAuthority(const std::string& path);
 
 }  // namespace net

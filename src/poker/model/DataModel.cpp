@@ -6,7 +6,7 @@
 #include "poker/store/PriceUtil.h"
 #include "poker/store/PromoUtil.h"
 #include "poker/tracking/Tracker.h"
-#include "poker/tracking/reports/ErrorsManager.h"
+#include "poker/tracking/reports/ErrorsLogger.h"
 
 namespace poker {
 

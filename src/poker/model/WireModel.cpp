@@ -8,13 +8,42 @@
 #include "poker/model/StatusInfoDataService.h"
 #include "poker/model/TempModel.h"
 #include "poker/model/TutorialModel.h"
+#include "poker/shell/Getters.h"
+#include "poker/social/MobileModel.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace poker {
 
+namespace {
+
+// What the rooms below know of the player.
+struct UserId : Object, IUserIdGetter {
+    Inject<MobileModel> model;
+    std::optional<std::string> userId() const override {
+        const std::string& id = model->userId;
+        return id.empty() ? std::nullopt : std::optional(id);
+    }
+};
+struct Snapshot : Object, ISnapshotGetter {
+    Inject<DataModel> model;
+    Value& snapshot() override { return model->snapshot.edit(); }
+};
+struct LoginStats : Object, ILoginStatsGetter {
+    Inject<DataModel> model;
+    int loginCount() const override { return model->loginCount; }
+    double lastLogin() const override { return model->lastLogin; }
+    std::string refLogin() const override { return model->refLogin().value_or(""); }
+    std::string refMKT() const override { return model->refMKT().value_or(""); }
+};
+
+}  // namespace
+
 void wireModel(Injector& injector) {
     injector.map<DataModel>();
     injector.mapShared<IDataModelReader, DataModel>();
+    injector.map<IUserIdGetter, UserId>();
+    injector.map<ISnapshotGetter, Snapshot>();
+    injector.map<ILoginStatsGetter, LoginStats>();
     injector.map<SettingsModel>();
     injector.map<TempModel>();
     injector.map<TutorialModel>();

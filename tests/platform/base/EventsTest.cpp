@@ -52,6 +52,8 @@ TEST(Events, DataOfAnotherKindIsNone) {
     EXPECT_EQ(Any("7").as<double>(), 0);
     EXPECT_EQ(Any(7).as<std::string>(), "");
     EXPECT_EQ(Any(-2.9).as<int>(), -2);
+    const Any text("long");
+    EXPECT_EQ(text.as<Ref<const std::string>>(), Any(text).as<Ref<const std::string>>());  // shared, not copied
     const auto record = std::make_shared<const std::pair<int, int>>(1, 2);
     EXPECT_EQ((Any(record).as<Ref<const std::pair<int, int>>>()), record);
     EXPECT_EQ((Any(record).as<Ref<EventDispatcher>>()), nullptr);

@@ -1,7 +1,12 @@
 // Real sockets on this machine, and the real clock.
 #include <utility>
 
+#include <dlfcn.h>
+#include <netdb.h>
 #include <openssl/x509.h>
+
+#include <atomic>
+#include <thread>
 
 #include <boost/asio/ip/tcp.hpp>
 #include <boost/asio/read_until.hpp>
@@ -18,6 +23,10 @@ namespace {
 namespace asio = boost::asio;
 using asio::ip::tcp;
 
+// The look-up of "slow.invalid" lasts until the test answers it, or for 5 s.
+enum LookUp { NONE, BEGUN, ANSWERED };
+std::atomic<LookUp> lookUp = NONE;
+
 // Sends the same answer to everybody.
 template <class Stream> struct Answering : std::enable_shared_from_this<Answering<Stream>> {
     Answering(Stream opened, std::string text) : stream(std::move(opened)), answer(std::move(text)) {}
@@ -33,8 +42,12 @@ template <class Stream> struct Answering : std::enable_shared_from_this<Answerin
 
 struct NetworkTest : testing::Test {
     struct Listener : Object {
-        void hear(Event& event, std::string text) { heard += event.type + " ", last = text; }
+        void hear(Event& event, std::string text) {
+            heard += event.type + " ", last = text;
+            if (event.type == net::DATA) bytes += text.size();
+        }
         std::string heard, last;
+        std::size_t bytes = 0;
     };
 
     Ref<loop::Loop> clock = make<loop::Loop>();
@@ -76,6 +89,31 @@ TEST_F(NetworkTest, RefusesWhatIsTooLongOrLeadsAway) {
     EXPECT_EQ(load({}), "securityError ");
 }
 
+TEST_F(NetworkTest, SessionDataStaysOnItsHost) {
+    const std::string elsewhere = "http://localhost:" + std::to_string(port) + "/";
+    struct Case {
+        bool staysOnHost;
+        std::string location;
+        const char* heard;
+    };
+    for (const Case& c : {Case{true, elsewhere, "securityError "}, Case{false, elsewhere, "complete "},
+                          Case{true, "/y", "complete "}}) {
+        listener->heard.clear();
+        answer("HTTP/1.1 302 Found\r\nConnection: close\r\nContent-Length: 0\r\nLocation: " + c.location + "\r\n\r\n");
+        answer("HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 0\r\n\r\n");
+        EXPECT_EQ(load({.method = "POST", .body = "key", .staysOnHost = c.staysOnHost}), c.heard) << c.location;
+    }
+}
+
+TEST_F(NetworkTest, ClosingWaitsForNoLookUp) {
+    const auto loader = make<net::UrlLoader>();
+    loader->load({.url = "http://slow.invalid/"});
+    clock->runUntil([] { return lookUp == BEGUN; });
+    loader->close();
+    EXPECT_EQ(lookUp, BEGUN);
+    lookUp = ANSWERED;
+}
+
 TEST_F(NetworkTest, RefusesAForeignCertificate) {
     asio::ssl::context tls(asio::ssl::context::tls_server);
     EVP_PKEY* key = EVP_EC_gen("P-256");
@@ -112,4 +150,26 @@ TEST_F(NetworkTest, SocketsTalkAndTellWhyNot) {
     EXPECT_EQ(listener->heard, "ioError ");
 }
 
+TEST_F(NetworkTest, TheLastWordsArriveThoughWritingFails) {
+    const auto socket = listened(make<net::Socket>());
+    socket->connect("127.0.0.1", port);
+    tcp::socket peer(clock->sockets());
+    acceptor.async_accept(peer, [](auto) {});
+    clock->runUntil([&] { return socket->connected() && peer.is_open(); }, 5000);
+    asio::write(peer, asio::buffer(std::string(40000, 'x')));
+    peer.close();
+    for (int i = 0; i < 3; ++i) socket->write("still there?");
+    clock->runUntil([&] { return !socket->connected(); }, 5000);
+    EXPECT_EQ(listener->bytes, 40000u);
+}
+
 }  // namespace
+
+extern "C" int getaddrinfo(const char* host, const char* service, const addrinfo* hints, addrinfo** found) {
+    static const auto real = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+    if (!host || host != std::string_view("slow.invalid")) return real(host, service, hints, found);
+    lookUp = BEGUN;
+    for (int i = 0; i < 500 && lookUp == BEGUN; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    lookUp = ANSWERED;
+    return EAI_AGAIN;
+}

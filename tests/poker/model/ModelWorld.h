@@ -8,10 +8,16 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/files/IVeltoStorage.h"
+#include "poker/tracking/ITrackingService.h"
+#include "poker/tracking/Tracker.h"
 
 namespace poker {
 
-struct Diary : Object {
+struct Diary : ITracker {
+    void track(const std::string& event, const std::string&, const std::optional<std::string>&, Value& params,
+               const Value&) override {
+        tracked += event + params.write() + " ";
+    }
     void onEvent(Event& event) {
         const std::string text = event.data.as<std::string>();
         heard += event.type;
@@ -20,15 +26,30 @@ struct Diary : Object {
     }
     void onCount(double count) { heard += (std::isnan(count) ? "unset" : base::numberText(count)) + " "; }
     std::string read() { return std::exchange(heard, {}); }
-    std::string heard;
+    std::string heard, tracked;
+};
+
+struct MemoryStorage : IVeltoStorage {
+    std::optional<std::string> getData(std::string_view key) const override {
+        const auto found = texts.find(key);
+        return found == texts.end() ? std::nullopt : std::optional(found->second);
+    }
+    bool hasData(std::string_view key) const override { return texts.contains(key); }
+    void deleteData(std::string_view key) override { texts.erase(std::string(key)); }
+    void clear() override { texts.clear(); }
+    void write(std::string_view key, std::string_view text) override { texts[std::string(key)] = text; }
+    std::map<std::string, std::string, std::less<>> texts;
 };
 
 struct ModelWorld : World {
     ModelWorld() {
         Context::begin(injector, bus);
         injector->map<FlashVars>(make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
-        injector->map<IVeltoStorage>();
+        injector->map<IVeltoStorage, MemoryStorage>();
         injector->map<IServerTimeModel, ServerTimeModel>();
+        injector->map<ITrackingService, TrackingService>();
+        inject<ITrackingService>()->add(diary);
+        Tracker::init([] { return "lobby"; });
         wireModel(*injector);
         model = inject<DataModel>();
     }

@@ -1,5 +1,6 @@
 #include "poker/model/records/TableGifts.h"
 
+#include "platform/net/Address.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace poker {
@@ -16,7 +17,8 @@ Ref<const TableGiftVO> parseTableGift(const Value& data) {
     vo->price = real(data, "price");
     vo->priority = integer(data, "priority");
     vo->giftName = "table_gift_" + vo->id.value_or("");
-    vo->iconPath = inject<UrlFactory>()->getGiftImageUrl(vo->id.value_or(""));
+    const std::string picture = inject<UrlFactory>()->getGiftImageUrl(vo->id.value_or(""));
+    if (net::parseAddress(picture)) vo->iconPath = picture;
     vo->fromId = text(data, "fromId");
     return vo;
 }

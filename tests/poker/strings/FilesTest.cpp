@@ -1,0 +1,145 @@
+// Every string file is as complete and as careful as the English one.
+#include <regex>
+
+#include "Fonts.h"
+#include "World.h"
+#include "platform/files/Files.h"
+#include "platform/files/Xml.h"
+
+namespace {
+
+using Texts = std::map<std::string, std::string>;  // the entries of a list stand one after the other
+
+// Languages whose text has more or fewer lines than the English one. Missions go without their common beginning.
+const std::map<std::string_view, std::string_view> OWN_LINES = {
+    {"control-panel-earn-chips-button-label-for-phone", "da de es fi fr it no pt sv tr"},
+    {"leaderboard_biggest_pot", "da de es fi fr it no pt sv tr"},
+    {"leaderboard_hands_won", "de es fi fr sv tr"},
+    {"lobby_jackpot_slot", "da de es fi no pt sv"},
+    {"lobby_stars_journey", "fi no sv"},
+    {"sit_n_go_win_text", "de pt"},
+    {"disconnected_text", "de pt"},
+    {"add_to_friend_info", "pt sv"},
+    {"wait_next_hand_popup_message", "da no"},
+    {"sj_keep_playing_notification", "fi it"},
+    {"sj_welcome_3rd_label", "no"},
+    {"rush_poker_welcome_1st_label", "es"},
+    {"invite_fb_friends_click_send_now", "de"},
+    {"invite_fb_friends_select_friends", "de"},
+    {"leaderboard_congratulation_win_text", "de"},
+    {"win_pairs", "da de"},
+    {"win_27", "de fi"},
+    {"win_all_chip_in_opponent", "fr"},
+    {"win_allin", "de"},
+    {"opponent_stack_off", "de"},
+    {"manager_dash", "de"},
+    {"win_chips_5000000", "de"},
+    {"paytable_any_one", "da de es fi fr it no pt sv tr"},
+    {"paytable_any_two", "da de es fi it no pt sv tr"},
+    {"hands_12", "da es fi fr it no pt sv"},
+    {"win_row", "da es fi fr it no pt sv"},
+    {"win_AK", "da es fr it no pt sv tr"},
+    {"inbox_invite_confirm", "es fr it sv"},
+    {"add_buddy", "de"},
+    {"leaderboard_biggets_pot", "no"},
+    {"leaderboard_hands_won_last_winners", "pt"},
+    {"tournament_wins_chips_1000000", "fr"},
+    {"whale_promo_2_for_only", "fr"},
+    {"left_time", "fr"},
+};
+
+Texts read(const std::string& code) {
+    const auto file = files::read("assets/strings/" + code + ".xml");
+    const auto root = files::readXml(file.value_or(""));
+    Texts texts;
+    if (!root) return texts;
+    for (const files::XmlElement& entry : root->children) {
+        std::string text = entry.text("text");
+        for (const files::XmlElement& item : entry.children) text += item.text("text");
+        EXPECT_TRUE(texts.emplace(entry.text("id"), text).second) << code << " has twice " << entry.text("id");
+    }
+    return texts;
+}
+
+// Places for values, and tags.
+std::set<std::string> marks(const std::string& text) {
+    static const std::regex mark(R"(\{\w+\}|<[^>]+>)");
+    return {std::sregex_token_iterator(text.begin(), text.end(), mark), {}};
+}
+
+bool breaksItsOwnWay(std::string_view key, std::string_view code) {
+    constexpr std::string_view MISSION = "stars_journey_mission_text_";
+    if (key.starts_with(MISSION)) key.remove_prefix(MISSION.size());
+    const auto found = OWN_LINES.find(key);
+    return found != OWN_LINES.end() && found->second.find(code) != std::string_view::npos;
+}
+
+struct Language {
+    const char* code;
+    std::size_t texts, unknownToEnglish;
+    bool isSmall = true;  // one of the ten that share their keys and their rules
+};
+
+struct StringFilesTest : World, testing::WithParamInterface<Language> {
+    const std::string code = GetParam().code;
+    const Texts english = read("en"), texts = read(code);
+};
+
+TEST_P(StringFilesTest, HoldsItsTextsWithTheMarksOfEnglish) {
+    EXPECT_EQ(texts.size(), GetParam().texts);
+    std::size_t unknown = 0, same = 0;
+    for (const auto& [key, text] : texts) {
+        const auto original = english.find(key);
+        if (original == english.end()) {
+            ++unknown;
+            continue;
+        }
+        same += text == original->second;
+        const bool hasNone = (code == "cn" && key == "rate_us_title") ||
+                             (code == "ko" && key == "inbox_share_system_win_with_combination");
+        EXPECT_EQ(marks(text), hasNone ? std::set<std::string>{} : marks(original->second)) << key;
+    }
+    EXPECT_EQ(unknown, GetParam().unknownToEnglish);
+    EXPECT_TRUE(code == "en" || same * 5 <= texts.size()) << same << " texts were left in English";
+}
+
+TEST_P(StringFilesTest, EveryCharacterHasAGlyph) {
+    loadFonts(code);
+    const text::Face& face = text::Fonts::current().face("Arial", false, false);
+    std::set<char32_t> characters;
+    for (const auto& [key, text] : texts)
+        for (std::size_t place = 0; place < text.size();) characters.insert(base::nextCharacter(text, place));
+    for (const char32_t character : characters) {
+        const bool isEmoji = character >= 0x1F000 || (character >= 0x2300 && character < 0x2400) || character == 0x2B50;
+        if (character < ' ' || isEmoji) continue;
+        EXPECT_TRUE(text::Fonts::current().faceFor(character, face).has(character)) << std::hex << int(character);
+    }
+}
+
+TEST_P(StringFilesTest, KeepsTheRulesOfTheSmallLanguages) {
+    if (!GetParam().isSmall) return;
+    for (const auto& [key, text] : Texts{{"digits_delimiter", " "},
+                                         {"From", ""},
+                                         {"invite_fb_friends_hurray", ""},
+                                         {"sit_n_go_win_1st", "1"},
+                                         {"sit_n_go_win_2nd", "2"},
+                                         {"sit_n_go_win_3rd", "3"},
+                                         {"promo_buy_btn", "{0}"}})
+        EXPECT_EQ(texts.at(key), text) << key;
+    EXPECT_NE(texts.at("get_chips_for_every_friend").find("{0}$"), std::string::npos);
+    for (const auto& [key, text] : texts) {
+        const auto original = english.find(key);
+        if (original == english.end()) continue;
+        const bool differs = std::ranges::count(text, '\n') != std::ranges::count(original->second, '\n');
+        EXPECT_EQ(differs, breaksItsOwnWay(key, code)) << key;
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Languages, StringFilesTest,
+                         testing::Values(Language{"en", 1407, 0, false}, Language{"ru", 1085, 24, false},
+                                         Language{"cn", 365, 0, false}, Language{"ja", 493, 3, false},
+                                         Language{"ko", 574, 3, false}, Language{"es", 588, 3}, Language{"fr", 611, 3},
+                                         Language{"it", 584, 3}, Language{"pt", 587, 3}),
+                         [](const auto& info) { return std::string(info.param.code); });
+
+}  // namespace
