@@ -204,7 +204,7 @@ void TableEntity::state(const ZrStateActionVO& action) {
     setBuyinBounds();
 
     for (const auto& playerState : action.playersStates) {
-        if (!playerState->player) continue;
+        if (!playerState || !playerState->player) continue;
         const auto player = seat(*playerState);
         setPosition(*player, *playerState);
         player->setSitoutTimeout(sitoutTimeout_);
@@ -234,7 +234,7 @@ void TableEntity::start(const ZrStartActionVO& action) {
     setBuyinBounds();
     gameState_ = GameState::START_GAME;
     for (const auto& playerState : action.playersStates) {
-        if (!playerState->player) continue;
+        if (!playerState || !playerState->player) continue;
         const auto player = seat(*playerState);
         setPosition(*player, *playerState);
         const bool plays = playerState->state == ZrUserServerStates::PLAY;

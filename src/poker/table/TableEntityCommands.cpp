@@ -24,6 +24,7 @@ void TableEntity::act(const ZrActActionVO& action) {
     const auto player = find(action.player);
     if (!player) return;
     player->acts = action.acts;
+    std::erase(player->acts, nullptr);
     player->status = ZrPlayerStatus::NONE;
     startTimer(player, action.timeToAct);
     possibleActions->needOpenRaise = false;

@@ -12,7 +12,7 @@ namespace poker {
 void TableEntity::end(const ZrEndActionVO& action) {
     if (!action.board.empty()) cards = action.board;
     for (const auto& state : action.playersStates)
-        if (const auto player = find(state->player)) showDown(*player, *state);
+        if (const auto player = state ? find(state->player) : nullptr) showDown(*player, *state);
     pots->setWinPots(createWinPotEntities(action.pots));
     possibleActions->reset();
     notifyPossibleActionsObservers();
@@ -45,6 +45,7 @@ void TableEntity::showDown(PlayerEntity& player, const ZrPlayerEndStateVO& state
 std::vector<WinPotEntity> TableEntity::createWinPotEntities(const Records<ZrWinPotVO>& records) const {
     std::vector<WinPotEntity> entities;
     for (const auto& pot : records) {
+        if (!pot) continue;
         const auto winners = findAll(pot->winners);
         for (const auto& winner : winners) {
             winner->gain += pot->gain;

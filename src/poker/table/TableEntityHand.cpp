@@ -153,7 +153,8 @@ void TableEntity::street(const ZrStreetActionVO& action, std::string_view name) 
 
 std::vector<PotEntity> TableEntity::createPotEntities(const Records<ZrPotVO>& records) const {
     std::vector<PotEntity> entities;
-    for (const auto& pot : records) entities.push_back({pot->id, pot->potGross, findAll(pot->participants)});
+    for (const auto& pot : records)
+        if (pot) entities.push_back({pot->id, pot->potGross, findAll(pot->participants)});
     return entities;
 }
 
