@@ -50,7 +50,7 @@ std::vector<std::optional<std::string>> textList(const Value& value) {
 Value map(const Value& value) { return value.isMap() ? value : Value::map(); }
 
 Value mapInText(const Value& value) {
-    const auto json = text(value);
+    const std::string* json = value.asText();
     const auto decoded = json ? Value::tryParse(*json) : std::nullopt;
     return decoded && !decoded->isNull() ? *decoded : Value::map();
 }

@@ -11,7 +11,15 @@ void BaseModel::dispatchProperty(std::string_view name, const Any& data) {
 
 void BaseModel::unfreezeDispatch() {
     frozen_ = false;
-    for (const auto& [name, data] : std::exchange(held_, {})) EventDispatcher::dispatchEventWith(name, false, data);
+    std::exception_ptr failure;  // of a listener; the other names go out all the same
+    for (const auto& [name, data] : std::exchange(held_, {})) {
+        try {
+            EventDispatcher::dispatchEventWith(name, false, data);
+        } catch (...) {
+            failure = std::current_exception();
+        }
+    }
+    if (failure) std::rethrow_exception(failure);
 }
 
 void BaseModel::dispatchEventWith(std::string_view, bool, const Any&) {

@@ -6,7 +6,7 @@
 
 namespace poker {
 
-struct IDeviceInfoFactory : virtual Object {
+struct IDeviceInfoFactory : Object {
     virtual Value create() = 0;
 };
 

@@ -1,23 +1,32 @@
 // The one writer of the flags that the HTTP server keeps for each user: what was shown, chosen and muted.
 #pragma once
 
-#include "poker/model/DataModel.h"
 #include "poker/server/http/ServerConnector.h"
 
 namespace poker {
 
 class FlashParamsService : public Object {
 public:
-    // Counts here at once. The saves go out one after the other, in the order of the calls.
+    // They count here at once. The saves go out one after the other, in the order of the calls; a list that its owner
+    // goes on changing is saved as it is then.
     void setFlashParams(const Value& flags);
     FlashParamsVO& flashParams();  // never none
 
-    // The day of a server time, as a flag that allows something once a day: "Mon Jan 5 2015".
+    // The day of a server time, for what is allowed once a day: "Mon Jan 5 2015".
     static std::string dateFlag(double serverSeconds);
 
 private:
+    struct Save {
+        std::string userId;  // nobody's flags reach another account
+        Value flags;
+    };
+    void sendNext();
+
     Inject<DataModel> dataModel_;
+    Inject<MobileModel> mobileModel_;
     Inject<ServerConnector> serverConnector_;
+    std::deque<Save> waiting_;
+    bool isSaving_ = false;
 };
 
 }  // namespace poker

@@ -2,9 +2,11 @@
 // caller.
 #pragma once
 
-#include "platform/base/Handler.h"
-#include "platform/base/Injector.h"
-#include "poker/model/records/Record.h"
+#include "platform/net/UrlLoader.h"
+#include "poker/model/DataModel.h"
+#include "poker/shell/FlashVars.h"
+#include "poker/shell/time/ServerTimeModel.h"
+#include "poker/social/MobileModel.h"
 
 namespace poker {
 
@@ -24,8 +26,15 @@ struct RequestOptions {
     Handler finished = {};       // once, when the request is answered, has failed or was cleared
 };
 
+// Shared with the HTTP server. It never enters the configuration, which travels with each login.
+struct SigningSalt : Object {
+    explicit SigningSalt(std::string text) : value(std::move(text)) {}
+    const std::string value;
+};
+
 class BaseServerConnector : public Object {
 public:
+    BaseServerConnector();
     ~BaseServerConnector() override;
 
     Handler dataHandler;   // gets each answer before its caller
@@ -40,6 +49,30 @@ public:
 protected:
     // The fields begin with "method", the path.
     RequestId load(Value data, const Reply& reply = {}, const RequestOptions& options = {});
+
+    Inject<FlashVars> flashVars_;
+    Inject<MobileModel> mobileModel_;
+
+private:
+    struct Request;
+
+    void addSession(Value& data, const RequestOptions& options) const;
+    net::Fields signedFields(const Value& data) const;
+    RequestId getUniqueId() const;
+    Ref<Request> find(RequestId id) const;
+
+    void sendOrRefuse(RequestId id);
+    void sendAgain(std::string reason, RequestId id);
+    void onStatus(int status, RequestId id);
+    void onComplete(std::string body, RequestId id);
+    void onFailure(Event& event, std::string message, RequestId id);
+    void fail(std::string kind, std::string message, std::string answer, RequestId id);
+    void remove(RequestId id);
+
+    Inject<DataModel> dataModel_;
+    Inject<IServerTimeModel> serverTime_;
+    Inject<SigningSalt> salt_;
+    std::map<RequestId, Ref<Request>> requests_;
 };
 
 }  // namespace poker

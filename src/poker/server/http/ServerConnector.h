@@ -2,6 +2,8 @@
 #pragma once
 
 #include "poker/server/http/BaseServerConnector.h"
+#include "poker/tracking/IDeviceInfoFactory.h"
+#include "poker/tracking/ITrackingInfoFactory.h"
 
 namespace poker {
 
@@ -176,8 +178,14 @@ public:
 private:
     RequestId call(std::string_view path, std::initializer_list<base::Entry> fields, const Reply& reply,
                    const Handler& finished = {});
+    RequestId login(const Value& fields, bool sessionKey, const Reply& reply);
+    RequestId verify(std::string_view path, std::initializer_list<base::Entry> receipt, const Reply& reply);
+    void addTrackingInfo(Value& fields) const;
     static Value texts(Ids list);
     static std::string joined(Ids list);
+
+    Inject<IDeviceInfoFactory> deviceInfoFactory_;
+    Inject<ITrackingInfoFactory> trackingInfoFactory_;
 };
 
 }  // namespace poker

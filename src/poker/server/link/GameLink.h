@@ -1,6 +1,7 @@
 // The one connection to the game server: signs in, sends command lines and cuts what comes back into frames.
 #pragma once
 
+#include "platform/base/Value.h"
 #include "platform/net/Socket.h"
 #include "poker/server/protocol/Frames.h"
 
@@ -22,14 +23,22 @@ public:
 
     void connect(const std::string& username, const std::string& password);
     bool connected() const { return socket_->connected(); }
-    void send(std::string_view glid, const std::string& message);
-    void close();
+    void send(std::string_view glid, const std::string& message);  // dropped while the link is down
+    void close();                                                  // raises nothing
 
     const std::string& host() const { return host_; }
     int port() const { return port_; }
     const std::optional<std::string>& lastMessage() const { return lastMessage_; }
 
 private:
+    void onConnect();
+    void onResponse(std::string bytes);
+    void onClose();
+    void onError(std::string description);
+    void onSecError(std::string description);
+    void cutFrames();
+    void deliver(const Ref<const GameLinkPacket>& packet);
+
     std::string host_;
     int port_;
     bool needTrackSendMessages_;

@@ -5,7 +5,6 @@
 #include "poker/server/actions/ZrActionVO.h"
 #include "poker/server/link/GameLink.h"
 #include "poker/server/protocol/ZrOutgoingAction.h"
-#include "poker/shell/FlashVars.h"
 
 namespace poker {
 
@@ -31,14 +30,22 @@ public:
     const std::string& host() const { return link_->host(); }
     int port() const { return link_->port(); }
 
-    // Throws when the body is no JSON. Decoded once and kept with the frame.
-    Ref<const ZrActionVO> parse(const GameLinkPacket& packet);
+    // Throws when the body is no JSON. Decoded once for all who hear the frame.
+    static Ref<const ZrActionVO> parse(const GameLinkPacket& packet);
 
 private:
-    void send(std::string_view receiver, const std::string& line) override;
+    void send(std::string_view receiver, const std::string& line) override { link_->send(receiver, line); }
+
+    void onConnect();
+    void onLoginOk(Ref<const GameLinkPacket> packet);
+    void onService(Ref<const GameLinkPacket> packet);
+    void onData(Ref<const GameLinkPacket> packet);
+    void onClose();
+    void onError(std::string message);
+    void onSecurityError(std::string message);
+    void fail(std::string_view event, const std::string& message);
 
     Ref<GameLink> link_;
-    Inject<FlashVars> flashVars_;
     bool isAuthorized_ = false;
 };
 

@@ -1,0 +1,28 @@
+#include "poker/server/WireServer.h"
+
+#include "poker/server/answers/FlashParamsService.h"
+#include "poker/server/answers/ServerAnswerProcessor.h"
+#include "poker/store/IStoreSystem.h"
+#include "poker/tracking/DeviceInfoFactory.h"
+#include "poker/tracking/Secrets.h"
+
+namespace poker {
+
+void wireServer(Injector& injector, const Value& deployment) {
+    for (const char* secret : {"signing_salt", "appsflyer_dev_key", "ktr_secretKey", "google_play_key"})
+        Secrets::keep(base::text(deployment, secret).value_or(""));
+    injector.map<SigningSalt>(make<SigningSalt>(base::text(deployment, "signing_salt").value_or("")));
+
+    injector.map<MobileModel>();
+    injector.map<ServerConnector>();
+    injector.map<ServerAnswerProcessor>();
+    injector.map<SlotAnswerProcessor>();
+    injector.map<FlashParamsService>();
+
+    // Until their features bring better ones.
+    injector.map<IDeviceInfoFactory, DeviceInfoFactory>();
+    injector.map<ITrackingInfoFactory>();
+    injector.map<IStoreSystem>();
+}
+
+}  // namespace poker

@@ -1,0 +1,119 @@
+#include "poker/server/link/GameLink.h"
+
+#include "platform/base/Log.h"
+#include "platform/loop/Loop.h"
+#include "platform/net/UrlLoader.h"
+#include "poker/strings/Strings.h"
+#include "poker/tracking/Secrets.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+namespace {
+
+constexpr std::string_view CC_CHANNEL = "SocketServer";
+
+// Analytics may fail; the player goes on.
+void track(std::string_view event, std::string_view place = {}, const Value& params = {}) {
+    loop::Loop::current().guard([&] { Tracker::track(event, place, params); });
+}
+
+}  // namespace
+
+GameLink::GameLink(std::string host, int port, bool needTrackSendMessages)
+    : host_(std::move(host)), port_(port), needTrackSendMessages_(needTrackSendMessages) {
+    socket_->addEventListener(net::CONNECT, on(this, &GameLink::onConnect));
+    socket_->addEventListener(net::DATA, on(this, &GameLink::onResponse));
+    socket_->addEventListener(net::CLOSED, on(this, &GameLink::onClose));
+    socket_->addEventListener(net::IO_ERROR, on(this, &GameLink::onError));
+    socket_->addEventListener(net::SECURITY_ERROR, on(this, &GameLink::onSecError));
+}
+
+void GameLink::connect(const std::string& username, const std::string& password) {
+    Secrets::keep(password);
+    Secrets::keep(Strings::getString("bans_key"));  // marks the lines of who may not chat
+    username_ = username;
+    password_ = password;
+    reader_.clear();  // half a frame of the old link would spoil the new one
+    socket_->connect(host_, port_);
+    base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.connect >>");
+    track("gamelink_connect");
+}
+
+void GameLink::send(std::string_view glid, const std::string& message) {
+    const std::string shown = Strings::removeBanTag(message);
+    if (!connected()) return base::log(CC_CHANNEL, LogLevel::WARN, "[NOT SENT]", glid, shown);
+
+    lastMessage_ = message;
+    if (needTrackSendMessages_) track("game_link_server_command", {}, Value::map({{"message", shown}}));
+    base::log(CC_CHANNEL, LogLevel::LOG, "[SEND]", glid, shown);
+    socket_->write(encodeFrame(username_, glid, GLT_PAYLOAD, message));
+    socket_->flush();
+}
+
+void GameLink::close() {
+    base::log(CC_CHANNEL, LogLevel::WARN, "GameLink.close >>");
+    track("gamelink_close");
+    reader_.clear();
+    socket_->close();
+}
+
+void GameLink::onConnect() {
+    base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.onConnect >>");
+    track("gamelink_onConnect");
+    dispatchEventWith(GameLinkEvent::CONNECT);
+    socket_->write(encodeFrame(username_, GL_SERVICE, GLT_AUTH, password_));
+    socket_->flush();
+}
+
+void GameLink::onResponse(std::string bytes) {
+    reader_.add(bytes);
+    cutFrames();
+    if (reader_.waiting() <= MOST_WAITING_BYTES) return;
+    close();
+    onError("The server sends no frames.");
+}
+
+void GameLink::cutFrames() {
+    while (auto packet = reader_.next()) {
+        try {
+            deliver(std::make_shared<const GameLinkPacket>(std::move(*packet)));
+        } catch (const std::exception& error) {
+            base::log(CC_CHANNEL, LogLevel::ERROR, "GameLink.onResponse >>");
+            track("gamelink_onResponse", {}, Value::map({{"stack", error.what()}}));
+            // The frames behind it may hold the player's own turn.
+            loop::after(0, on(this, &GameLink::cutFrames));
+            throw;  // the loop logs and reports it
+        }
+    }
+}
+
+void GameLink::deliver(const Ref<const GameLinkPacket>& packet) {
+    switch (packet->type) {
+        case GLT_AUTH_OK: return dispatchEventWith(GameLinkEvent::LOGIN_OK, false, packet);
+        case GLT_SERVICE: return dispatchEventWith(GameLinkEvent::SERVICE, false, packet);
+        case GLT_ERROR: return dispatchEventWith(GameLinkEvent::ERROR, false, packet->body.value_or(""));
+        default: return dispatchEventWith(GameLinkEvent::DATA, false, packet);
+    }
+}
+
+void GameLink::onClose() {
+    base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.onClose >>");
+    track("gamelink_onClose");
+    reader_.clear();
+    dispatchEventWith(GameLinkEvent::CLOSE);
+}
+
+void GameLink::onError(std::string description) {
+    base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.onError >>");
+    track("gamelink_onError");
+    dispatchEventWith(GameLinkEvent::ERROR, false, description);
+}
+
+void GameLink::onSecError(std::string description) {
+    base::log(CC_CHANNEL, LogLevel::ERROR, "GameLink.onSecError >>", description);
+    track("gamelink_onSecError", description);
+    dispatchEventWith(GameLinkEvent::SECURITY_ERROR, false, description);
+}
+
+}  // namespace poker
