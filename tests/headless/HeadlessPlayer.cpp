@@ -67,13 +67,15 @@ void HeadlessPlayer::signIn() {
     error_.clear();
     model_->reset();
     inject<ServerConnector>()->authLogin(
-        {.callback = on(this, &HeadlessPlayer::onLogin), .errorCallback = on(this, &HeadlessPlayer::fail)});
+        {.callback = on(this, &HeadlessPlayer::onLogin), .errorCallback = on(this, &HeadlessPlayer::onNoAnswer)});
 }
+
+void HeadlessPlayer::onNoAnswer(const std::string& reason) { fail("The HTTP server does not answer: " + reason); }
 
 void HeadlessPlayer::onLogin() {
     inject<MobileModel>()->userId = model_->userId().value_or("");
     inject<ServerConnector>()->userGetLoginData(
-        {.callback = on(this, &HeadlessPlayer::onLoginData), .errorCallback = on(this, &HeadlessPlayer::fail)});
+        {.callback = on(this, &HeadlessPlayer::onLoginData), .errorCallback = on(this, &HeadlessPlayer::onNoAnswer)});
 }
 
 void HeadlessPlayer::onLoginData() {

@@ -32,6 +32,7 @@ public:
 private:
     void say(const std::string& line) { told.dispatch(line); }
     void fail(const std::string& reason);
+    void onNoAnswer(const std::string& reason);
     void onLogin();
     void onLoginData();
     void onAuthorized();
