@@ -9,7 +9,7 @@ Value dataFile(std::string_view name);  // one of the files in data/
 
 class Settings {
 public:
-    Settings() : values_(dataFile("settings.json")) {}
+    explicit Settings(const Value& changes) : values_(dataFile("settings.json")) { merge(changes); }
 
     void merge(const Value& changes);  // a map changes only the keys that it has
 

@@ -1,13 +1,17 @@
-# art_step(KIND [DEPENDS file...] FONTS font... LINKS made=place... [COPIES made=place...])
+# art_step(KIND CODE folder... [DEPENDS file...] [FONTS font...] LINKS made=place... [COPIES made=place...])
 #
-# Lets the art tool make one kind of files when its code, its tables or the fonts have changed. What it makes lies in
+# Lets the art tool make one kind of files when the code that draws it, its tables or the fonts have changed. What it makes lies in
 # ~/.cache under the hash of all that, and the build folder links to it, so that ten build folders draw once.
 function(art_step kind)
-    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "DEPENDS;FONTS;LINKS;COPIES")
-    file(GLOB_RECURSE code CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/art/*.cpp ${PROJECT_SOURCE_DIR}/art/*.h
-        ${PROJECT_SOURCE_DIR}/src/platform/base/*.cpp ${PROJECT_SOURCE_DIR}/src/platform/base/*.h)
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "CODE;DEPENDS;FONTS;LINKS;COPIES")
+    file(GLOB inputs CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/art/*.cpp ${PROJECT_SOURCE_DIR}/art/*.h)
+    set(folders ${arg_CODE})
+    list(TRANSFORM folders PREPEND art/)
+    foreach(folder IN LISTS folders ITEMS src/platform/base)
+        file(GLOB_RECURSE code CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/${folder}/*.cpp ${PROJECT_SOURCE_DIR}/${folder}/*.h)
+        list(APPEND inputs ${code})
+    endforeach()
     file(GLOB_RECURSE installed /usr/share/fonts/*.ttf /usr/share/fonts/*.otf /usr/share/fonts/*.ttc)
-    set(inputs ${code})
     foreach(file IN LISTS arg_DEPENDS)
         list(APPEND inputs ${PROJECT_SOURCE_DIR}/${file})
     endforeach()

@@ -1,12 +1,8 @@
 #include "art/textures/Recipe.h"
 
+#include "art/Table.h"
 #include "platform/base/Numbers.h"
 #include "platform/base/Texts.h"
-
-#include <fmt/format.h>
-
-#include <fstream>
-#include <iterator>
 
 namespace art {
 
@@ -44,34 +40,6 @@ const Tone& Recipe::tone(std::string_view otherwise) const {
     return art::tone(colour.empty() ? otherwise : colour);
 }
 
-static Words members(std::string_view group) {
-    const std::size_t dots = group.find("..");
-    if (dots == group.npos) return base::split(group, ",");
-    const std::string_view first = group.substr(0, dots), last = group.substr(dots + 2);
-    Words numbers;
-    for (int i = base::toInt32(base::toNumber(first)); i <= base::toInt32(base::toNumber(last)); ++i)
-        numbers.push_back(fmt::format("{:0{}}", i, first.size()));
-    return numbers;
-}
-
-std::vector<std::pair<std::string, std::size_t>> expandBraces(std::string_view pattern) {
-    const std::size_t open = pattern.find('{'), close = pattern.find('}');
-    if (open == pattern.npos) return {{std::string(pattern), 0}};
-    std::vector<std::pair<std::string, std::size_t>> all;
-    for (std::size_t place = 0; const std::string& member : members(pattern.substr(open + 1, close - open - 1))) {
-        for (const auto& [rest, _] : expandBraces(pattern.substr(close + 1)))
-            all.emplace_back(std::string(pattern.substr(0, open)) + member + rest, place);
-        ++place;
-    }
-    return all;
-}
-
-// A list of values gives one to each member of the first braces.
-static std::string own(std::string_view value, std::size_t place) {
-    const Words values = base::split(value, ",");
-    return values.size() == 1 ? values[0] : values.at(place);
-}
-
 static void readSize(Recipe& recipe, std::string_view size) {
     const Words sides = base::split(size, "x");
     if (sides.size() != 2) throw std::invalid_argument("no size: " + std::string(size));
@@ -85,21 +53,14 @@ static void readWords(Recipe& recipe, std::string_view text, std::size_t place) 
                                                             "marks", "pile",  "scene", "tabicon"};
     for (const std::string& word : base::split(text, " ")) {
         const std::size_t equals = word.find('=');
-        if (equals != word.npos) recipe.options[word.substr(0, equals)] = own(word.substr(equals + 1), place);
+        if (equals != word.npos) recipe.options[word.substr(0, equals)] = valueFor(place, word.substr(equals + 1));
         else if (recipe.shape.empty()) recipe.shape = word;
-        else if (const std::string value = own(word, place);
+        else if (const std::string value = valueFor(place, word);
                  recipe.subject.empty() && WITH_SUBJECT.contains(recipe.shape))
             recipe.subject = value;
         else if (recipe.colour.empty() && (findTone(value) || value == "status")) recipe.colour = value;
         else recipe.flags.insert(value);
     }
-}
-
-static Words columnsOf(std::string_view row) {
-    Words columns;
-    for (const std::string& column : base::split(row, "  "))
-        if (const std::string text = base::trim(column); !text.empty()) columns.push_back(text);
-    return columns;
 }
 
 // A folder comes with the words that hold for all its rows.
@@ -113,7 +74,7 @@ static void readRow(std::vector<Recipe>& recipes, std::string_view row, const Wo
                 Recipe recipe;
                 recipe.id = id;
                 if (sizes.size() == 2) recipe.device = form ? Device::TABLET : Device::PHONE;
-                readSize(recipe, own(sizes[form], place));
+                readSize(recipe, valueFor(place, sizes[form]));
                 readWords(recipe, columns[2], place);
                 if (folder.size() > 1) readWords(recipe, folder[1], place);
                 recipes.push_back(std::move(recipe));
@@ -123,24 +84,13 @@ static void readRow(std::vector<Recipe>& recipes, std::string_view row, const Wo
 std::vector<Recipe> parseRecipes(std::string_view table) {
     std::vector<Recipe> recipes;
     Words folder = {""};
-    for (int number = 0; std::string line : base::split(table, "\n")) {
-        ++number;
-        line = line.substr(0, line.find("  #"));
-        if (base::trim(line).empty() || line[0] == '#') continue;
-        try {
-            if (line[0] == '@') folder = columnsOf(line.substr(1));
-            else readRow(recipes, std::string_view(line).substr(1), folder);
-        } catch (const std::exception& error) {
-            throw std::invalid_argument(fmt::format("Line {}: {}", number, error.what()));
-        }
-    }
+    forEachRow(table, [&](std::string_view row) {
+        if (row[0] == '@') folder = columnsOf(row.substr(1));
+        else readRow(recipes, row.substr(1), folder);
+    });
     return recipes;
 }
 
-std::vector<Recipe> readRecipes(const std::string& name) {
-    std::ifstream file(ART_FOLDER "/" + name, std::ios::binary);
-    if (!file) throw std::runtime_error("Table missing: " + name);
-    return parseRecipes(std::string(std::istreambuf_iterator<char>(file), {}));
-}
+std::vector<Recipe> readRecipes(const std::string& name) { return parseRecipes(readTable(name)); }
 
 }  // namespace art

@@ -30,7 +30,4 @@ struct Recipe {
 std::vector<Recipe> parseRecipes(std::string_view table);
 std::vector<Recipe> readRecipes(const std::string& name);  // a table of this build
 
-// "a/{b,c}" gives a/b and a/c, "{01..24}" counts. Each comes with its place in the first group of braces.
-std::vector<std::pair<std::string, std::size_t>> expandBraces(std::string_view pattern);
-
 }  // namespace art

@@ -1,6 +1,6 @@
 #include "backend/accounts/People.h"
 
-#include "backend/Casino.h"
+#include "backend/api/Device.h"
 #include "platform/base/Convert.h"
 
 namespace backend {
@@ -12,7 +12,8 @@ Value newcomer(const Casino& casino) {
     Value data = casino.catalogue["user"].deepCopy();
     data.merge(casino.catalogue["profile"].deepCopy());
     for (const std::string_view key : {"chips", "password", "photo"}) data.erase(key);
-    data.set("created", casino.time()).set("avatar", "face_lilly").set("avatars", Value::list({"face_lilly"}));
+    data.set("created", casino.time()).set("hourly_since", casino.time()).set("mission", casino.catalogue["mission"]);
+    data.set("avatar", "face_lilly").set("avatars", Value::list({"face_lilly"}));
     return data;
 }
 
@@ -29,7 +30,19 @@ Account& newGuest(Casino& casino, std::string_view device) {
         data.set("vipExpiration", static_cast<double>(casino.time()) + days * 86400);
     Account& guest = casino.accounts.create(data);
     casino.pay(guest.id, static_cast<Chips>(casino.settings.number("start.chips")));
+    const double friends = std::min(100.0, casino.settings.number("start.friends"));
+    for (int i = 0; i < friends; ++i) casino.friends.confirm(guest.id, casino.floor.hire());
     return guest;
+}
+
+Account* findSocialPlayer(Casino& casino, const std::string& socialId) {
+    if (Account* known = casino.accounts.findSocial(socialId)) return known;
+    const Value person = socialPerson(casino, socialId);
+    if (!base::flag(person, "plays")) return nullptr;
+    Account& player = casino.accounts.get(casino.floor.hire());
+    for (const std::string_view key : {"first_name", "last_name", "avatar"}) player.set(key, person[key]);
+    player.set("socId", socialId);
+    return &player;
 }
 
 Account& newComputerPlayer(Casino& casino) {

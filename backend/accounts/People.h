@@ -10,6 +10,8 @@ class Casino;
 
 Account& newGuest(Casino& casino, std::string_view device);
 Account& newComputerPlayer(Casino& casino);
+// Who plays under this name of the social network; a computer player when it is one of its made-up people.
+Account* findSocialPlayer(Casino& casino, const std::string& socialId);
 Temper temperOf(const Casino& casino, const Account& computer);
 
 }  // namespace backend

@@ -25,7 +25,10 @@ bool isSame(std::string_view a, std::string_view b) {
     return !difference;
 }
 
-std::string Sessions::newKey(const std::string& account) { return newSecret(of(account).keys, 4); }
+std::string Sessions::newKey(const std::string& account) {
+    of(account).told.clear();
+    return newSecret(of(account).keys, 4);
+}
 
 bool Sessions::isValid(const std::string& account, std::string_view key) const {
     const auto session = sessions_.find(account);

@@ -12,12 +12,18 @@ public:
     bool isValid(const std::string& account, std::string_view key) const;
     bool mayAsk(const std::string& account) { return of(account).requests.take(); }
 
+    // What a player is told once from one sign-in to the next.
+    bool isFirstTime(const std::string& account, std::string_view what) {
+        return of(account).told.emplace(what).second;
+    }
+
     std::string newPassword(const std::string& account);  // valid together with the one before
     bool isPassword(const std::string& account, std::string_view password);
 
 private:
     struct Session {
         std::deque<std::string> keys, passwords;
+        std::set<std::string> told;
         Allowance requests{10, 40};
         Allowance mistakes{5.0 / 60, 5};
     };

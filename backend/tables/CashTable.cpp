@@ -71,8 +71,10 @@ void CashTable::seat(const std::string& person, const Command& command) {
     writer_.tellState(person);
     const Chips chips = std::clamp(command.chips.value_or(0), kind.leastBuyin, kind.mostBuyin);
     if (command.chips && casino_.book.balance(person) >= chips) buyIn(person, command);
-    else writer_.tellInfo(person, poker::ZrIncomingAction::BUYIN);
+    else refuseSeat(person);
 }
+
+void CashTable::refuseSeat(const std::string& person) { writer_.tellInfo(person, poker::ZrIncomingAction::BUYIN); }
 
 void CashTable::reserve(const std::string& person, const Command& command) {
     const std::vector<int> seats = table_.freeSeats();
@@ -121,7 +123,7 @@ void CashTable::collect(const Seat& seat) {
     if (lost > 0) casino_.book.move(stackOf(seat.player), {id}, lost);
 }
 
-void CashTable::onEnd(const Hand::Result&) {
+void CashTable::onEnd(const Hand::Result& result) {
     for (const Seat& seat : table_.seats())
         if (seat.inHand) collect(seat);
     for (const Seat& seat : table_.seats()) {
@@ -129,6 +131,7 @@ void CashTable::onEnd(const Hand::Result&) {
             casino_.book.move({id}, stackOf(seat.player), seat.stack - casino_.book.in(stackOf(seat.player)));
         if (isPlaying(seat.player) && isPerson(seat.player)) casino_.tellBalance(seat.player, "game_end");
     }
+    Croupier::onEnd(result);
 }
 
 void CashTable::onStoodUp(const Seat& seat) {

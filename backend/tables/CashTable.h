@@ -24,10 +24,12 @@ protected:
 
     void onStoodUp(const Seat& seat) override;
     void onBroke(const Seat& seat) override;
-    void onEnd(const Hand::Result&) override;
+    void onEnd(const Hand::Result& result) override;
     void onBreak() override;
 
+    int wantedPlayers() const;
     void seatComputer();
+    virtual void refuseSeat(const std::string& person);  // he cannot pay for it yet
     virtual void cashOut(const Seat& seat);
     void collect(const Seat& seat);  // what he has lost so far lies in the pot
     Purse stackOf(const std::string& player) const { return {player, id}; }
@@ -38,7 +40,6 @@ private:
         bool refills, rebuys;
     };
     bool buy(const std::string& person, Chips chips, std::string_view reason);
-    int wantedPlayers() const;
     std::size_t taken() const { return table_.seats().size() - table_.freeSeats().size(); }
 
     std::map<std::string, Plan> plans_;

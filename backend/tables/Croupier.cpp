@@ -2,6 +2,7 @@
 
 #include "backend/Casino.h"
 #include "backend/accounts/People.h"
+#include "backend/api/Progress.h"
 #include "platform/base/Texts.h"
 #include "poker/server/protocol/Names.h"
 
@@ -172,6 +173,23 @@ std::string Croupier::newComputer() {
 
 // Play
 
+void Croupier::onMove(const Move& move) {
+    if (move.act == Act::ALLIN) allIn_.insert(move.seat);
+}
+
+void Croupier::onEnd(const Hand::Result& result) { creditHand(casino_, kind, table_, result, allIn_, writer_.hand()); }
+
+void Croupier::showProfile(const std::string& player, const Value& more) const {
+    const Seat* seat = table_.seatOf(player);
+    if (!seat) return;
+    writer_.tellAll([&](const std::string& guest) {
+        return Value::map({{"a", poker::ZrIncomingAction::PAYLOAD},
+                           {"player", writer_.player(player, guest, more)},
+                           {"sn", seat->number},
+                           {"br", seat->stack}});
+    });
+}
+
 void Croupier::fold(const std::string& person, const Command&) {
     if (table_.isTurnOf(person)) table_.act(Act::FOLD);
 }
@@ -191,7 +209,8 @@ void Croupier::chat(const std::string& person, const Command& command) {
     const bool isBanned = casino_.accounts.get(person).number("banChatTime") > static_cast<double>(casino_.time());
     if (!isBanned) line = base::utf16Cut(line, LONGEST_CHAT);
     const auto message = [&](const std::string& guest) {
-        return Value::map({{"a", poker::ZrIncomingAction::CHAT}, {"player", player(person, guest)}, {"msg", line}});
+        return Value::map(
+            {{"a", poker::ZrIncomingAction::CHAT}, {"player", writer_.player(person, guest)}, {"msg", line}});
     };
     if (isBanned) writer_.tell(person, message(person));
     else writer_.tellAll(message);

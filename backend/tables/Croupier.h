@@ -29,10 +29,9 @@ public:
     const Table& table() const { return table_; }
     int persons() const { return static_cast<int>(writer_.guests().size()); }
     bool isPlaying(const std::string& player) const;
-    void tellAll(const std::function<Value(const std::string& guest)>& action) const { writer_.tellAll(action); }
-    Value player(const std::string& id, const std::string& guest, const Value& more = {}) const {
-        return writer_.player(id, guest, more);
-    }
+    int seated() const { return kind.rules.seats - static_cast<int>(table_.freeSeats().size()); }
+    virtual Chips tip() const { return table_.rules().bigBlind; }
+    void showProfile(const std::string& player, const Value& more) const;  // to all, with one thing more on it
 
 protected:
     virtual void seat(const std::string& person, const Command& command) = 0;
@@ -51,7 +50,13 @@ protected:
     void leave(const std::string& person);
     void onStoodUp(const Seat& seat) override;
     void onFreed(const Seat& seat) override { onStoodUp(seat); }
+    void onStart() override { allIn_.clear(); }
+    void onMove(const Move& move) override;
+    void onEnd(const Hand::Result& result) override;
     void onBreak() override { table_.setNextCards(takeCards()); }
+
+    void advance(double time = 0);  // at least to the present
+    void finish();
 
     Casino& casino_;
     Table table_;
@@ -72,8 +77,6 @@ private:
     void chat(const std::string& person, const Command& command);
     void pong(const std::string& person, const Command&) { unanswered_.erase(person); }
 
-    void advance(double time = 0);  // at least to the present
-    void finish();
     std::vector<Card> takeCards();  // that the settings want on top of the next deck
     void onTime();
     void askWatchers();
@@ -82,6 +85,7 @@ private:
     double due_ = 0;
     std::map<std::string, int> unanswered_;  // questions whether a watcher is still there
     std::map<std::string, double> lastChat_;
+    std::set<int> allIn_;  // seats
 };
 
 }  // namespace backend

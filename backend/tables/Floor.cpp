@@ -2,18 +2,32 @@
 
 #include "backend/Casino.h"
 #include "backend/accounts/People.h"
-#include "backend/tables/CashTable.h"
+#include "backend/tables/DashTable.h"
+#include "backend/tables/Knockout.h"
 #include "poker/server/protocol/Names.h"
 
 namespace backend {
 
 namespace Action = poker::ZrIncomingAction;
 
-Floor::Floor(Casino& casino) : casino_(casino), kinds_(kindsOf(casino.catalogue)) {}
+Floor::Floor(Casino& casino)
+    : casino_(casino), kinds_(kindsOf(casino.catalogue)), computers_(casino.accounts.computerPlayers()) {}
 
 const Kind* Floor::kind(const std::string& id) const {
     const auto found = kinds_.find(id);
     return found == kinds_.end() ? nullptr : &found->second;
+}
+
+const Kind* Floor::nextBlinds(const Kind& kind) const {
+    const Kind* next = nullptr;
+    for (const auto& [id, other] : kinds_) {
+        const bool isSame = other.game == kind.game && other.rules.seats == kind.rules.seats &&
+                            other.rules.actionTime == kind.rules.actionTime;
+        if (isSame && other.rules.bigBlind > kind.rules.bigBlind &&
+            (!next || other.rules.bigBlind < next->rules.bigBlind))
+            next = &other;
+    }
+    return next;
 }
 
 Croupier* Floor::find(const std::string& id) const {
@@ -38,7 +52,10 @@ Floor::Tables Floor::tablesOf(const Kind& kind) const {
 
 Croupier& Floor::open(const Kind& kind) {
     const std::string id = "c" + std::to_string(++opened_);
-    const Ref<Croupier> table = make<CashTable>(casino_, kind, id);
+    Ref<Croupier> table;
+    if (kind.isTournament()) table = make<Knockout>(casino_, kind, id);
+    else if (kind.game == Kind::Game::DASH) table = make<DashTable>(casino_, kind, id);
+    else table = make<CashTable>(casino_, kind, id);
     tables_[id] = table;
     table->open();
     return *table;
@@ -71,17 +88,20 @@ void Floor::handOff(const std::string& person, const Croupier& table) {
         Value::map({{"a", Action::HANDOFF}, {"manager", table.kind.id}, {"from", table.kind.id}, {"to", table.id}}));
 }
 
+Ref<Croupier> Floor::findPlace(const std::string& person, const Kind& kind) {
+    for (const Ref<Croupier>& table : tablesOf(kind)) {
+        if (table->table().seatOf(person)) continue;
+        if (table->hasRoom()) return table;
+        table->makeRoom();
+    }
+    return self(&open(kind));
+}
+
 void Floor::lead(const std::string& person, const Kind& kind, const Command& command) {
     if (casino_.settings.flag("link.no_place"))
         return casino_.links.send(
             person, kind.id, Value::map({{"a", Action::HANDOFF}, {"manager", kind.id}, {"from", kind.id}, {"to", ""}}));
-    Ref<Croupier> place;
-    for (const Ref<Croupier>& table : tablesOf(kind)) {
-        if (place || table->table().seatOf(person)) continue;
-        if (table->hasRoom()) place = table;
-        else table->makeRoom();
-    }
-    if (!place) place = self(&open(kind));
+    const Ref<Croupier> place = findPlace(person, kind);
     handOff(person, *place);
     place->welcome(person, command);
 }
@@ -100,12 +120,17 @@ void Floor::showWay(const std::string& person, const Kind& kind) {
 }
 
 std::string Floor::freeComputer() {
-    if (computers_.empty()) computers_ = casino_.accounts.computerPlayers();
     std::vector<std::string> free;
     for (const std::string& computer : computers_)
         if (tablesOf(computer).empty()) free.push_back(computer);
-    if (free.size() < 5) free = {computers_.emplace_back(newComputerPlayer(casino_).id)};
-    return casino_.chance.pick(free);
+    return free.size() < 5 ? hire() : casino_.chance.pick(free);
+}
+
+std::string Floor::hire() {
+    const std::string player = newComputerPlayer(casino_).id;
+    for (std::size_t i = 0; i < std::min<std::size_t>(3, computers_.size()); ++i)
+        casino_.friends.confirm(player, casino_.chance.pick(computers_));
+    return computers_.emplace_back(player);
 }
 
 }  // namespace backend

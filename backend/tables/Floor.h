@@ -12,16 +12,19 @@ public:
     void command(const std::string& person, const std::string& to, const Command& command);
     void lose(const std::string& person);  // his link is gone
 
-    Croupier& open(const Kind& kind);
+    Ref<Croupier> findPlace(const std::string& person, const Kind& kind);  // with a free seat; there is always one
     void close(const Croupier& table);
     Croupier* find(const std::string& id) const;
     const Kind* kind(const std::string& id) const;
+    const Kind* nextBlinds(const Kind& kind) const;  // the same tables for more money; none: the highest
     std::vector<Croupier*> tablesOf(const std::string& player) const;  // where he plays
     std::string freeComputer();
+    std::string hire();  // another computer player
     std::string nextHand() { return "h" + std::to_string(++hands_); }
 
 private:
     using Tables = std::vector<Ref<Croupier>>;
+    Croupier& open(const Kind& kind);
     void lead(const std::string& person, const Kind& kind, const Command& command);
     void watch(const std::string& person, const Kind& kind);
     void showWay(const std::string& person, const Kind& kind);

@@ -33,12 +33,12 @@ Value position(Table::Position position) {
     return nullptr;
 }
 
-std::string_view state(const Seat& seat, bool isOwn) {
+std::string_view state(const Seat& seat, bool mayBuy) {  // he himself, at a table that sells chips
     namespace States = poker::ZrUserServerStates;
     switch (seat.state) {
-        case Seat::State::RESERVED: return isOwn ? States::BUYIN : States::RESERVE;
+        case Seat::State::RESERVED: return mayBuy ? States::BUYIN : States::RESERVE;
         case Seat::State::AWAY: return seat.inHand ? States::PLAY : States::SITOUT;
-        case Seat::State::BROKE: return isOwn ? States::REBUY : States::POOR;
+        case Seat::State::BROKE: return mayBuy ? States::REBUY : States::POOR;
         default: return seat.inHand ? States::PLAY : States::READY;
     }
 }
@@ -101,7 +101,7 @@ Value Writer::seat(const Seat& seat, const std::string& guest) const {
     return Value::map({{"player", player(seat.player, guest)},
                        {"sn", seat.number},
                        {"br", seat.stack},
-                       {"state", state(seat, seat.player == guest)},
+                       {"state", state(seat, seat.player == guest && kind_.game == Kind::Game::CASH)},
                        {"pos", position(table_.position(seat))}});
 }
 
@@ -170,7 +170,7 @@ void Writer::tellState(const std::string& guest) const {
 // Seats
 
 void Writer::onReserved(const Seat& seat) {
-    if (!guests_.contains(seat.player)) return;
+    if (!guests_.contains(seat.player) || kind_.isTournament()) return;
     tell(seat.player, Value::map({{"a", Action::RESERVED}, {"sn", seat.number}}));
 }
 

@@ -17,6 +17,7 @@ public:
     const std::set<std::string>& guests() const { return guests_; }
     void open(const std::string& guest) { guests_.insert(guest); }
     void close(const std::string& guest) { guests_.erase(guest); }
+    const std::string& hand() const { return hand_; }                  // the id of the last one
     void setLeaving(const std::string& player) { leaving_ = player; }  // he will not stay as a watcher
 
     void tell(const std::string& guest, const Value& action) const;

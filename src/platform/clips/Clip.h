@@ -53,4 +53,7 @@ private:
     bool playing_ = false, loop_ = true;
 };
 
+// For a tween: to(clips::FRAME, 24) runs through whole frames.
+inline constexpr std::pair FRAME{&Clip::currentFrame, &Clip::setCurrentFrame};
+
 }  // namespace clips

@@ -13,7 +13,7 @@ struct HttpRequest {
 };
 struct HttpAnswer {
     int status = 200;
-    std::string body, contentType = "application/json";
+    std::string body = {}, contentType = "application/json";
 };
 
 // The server's end of a socket. Events "data" with the bytes, and "close" when it is over, whoever ended it.

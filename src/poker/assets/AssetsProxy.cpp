@@ -1,6 +1,7 @@
 #include "poker/assets/AssetsProxy.h"
 
 #include "platform/base/Injector.h"
+#include "poker/assets/AssetsUtil.h"
 #include "poker/model/DataModel.h"
 #include "poker/toolkit/format/Scale.h"
 
@@ -38,7 +39,7 @@ Ref<display::Sliced> AssetsProxy::getPopupPanel(std::string_view id) const {
 }
 
 void AssetsProxy::setAssetList(const std::vector<std::string>& urls) {
-    for (const std::string& url : urls) manager_->enqueue(url);
+    for (const std::string& url : urls) manager_->enqueue(url, isDownloadableImage(url.substr(url.rfind('/') + 1)));
 }
 
 }  // namespace poker

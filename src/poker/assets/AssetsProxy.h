@@ -21,6 +21,7 @@ public:
                                            std::string_view id) const;  // the player's own deck
     Ref<display::Sliced> getPopupPanel(std::string_view id) const;      // a new one each time
 
+    // Pictures of atlases that are shown on demand are only reported with their bytes.
     void setAssetList(const std::vector<std::string>& urls);
     void load(const Handler& progress) { manager_->load(progress); }  // 0 to 1
     gpu::AssetManager& assetManager() const { return *manager_; }

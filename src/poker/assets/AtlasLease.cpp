@@ -1,6 +1,7 @@
 #include "poker/assets/AtlasLease.h"
 
 #include "platform/base/Injector.h"
+#include "poker/assets/AssetsUtil.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
 
@@ -16,19 +17,6 @@ std::string atlasFolder() {
 }
 
 }  // namespace
-
-std::vector<std::string> getDownloadableAtlasesByAssets(const gpu::AssetManager& manager,
-                                                        const std::vector<std::string_view>& textureIds) {
-    std::vector<std::string> atlases;
-    for (const std::string_view id : textureIds) {
-        const auto found = manager.atlasesWithoutImage().find(id);
-        if (found == manager.atlasesWithoutImage().end()) continue;
-        const std::string& image = found->second->image;
-        const std::string name = image.substr(0, image.rfind('.'));
-        if (std::ranges::find(atlases, name) == atlases.end()) atlases.push_back(name);
-    }
-    return atlases;
-}
 
 AtlasLease::AtlasLease(const std::vector<std::string_view>& textureIds, const std::vector<std::string>& atlases,
                        const Handler& ready)

@@ -25,8 +25,4 @@ private:
     bool ready_ = false;
 };
 
-// The atlases that hold these textures and whose description came without the picture, each once.
-std::vector<std::string> getDownloadableAtlasesByAssets(const gpu::AssetManager& manager,
-                                                        const std::vector<std::string_view>& textureIds);
-
 }  // namespace poker

@@ -3,24 +3,31 @@
 
 #include "platform/base/EventDispatcher.h"
 #include "platform/base/Injector.h"
+#include "platform/loop/Loop.h"
 
 namespace poker {
 
-struct Context {
-    static Injector& injector() { return *slots().first; }
-    static EventDispatcher& eventDispatcher() {
-        return *slots().second;
-    }  // carries the names of GlobalEvents, no others
-    static void begin(Ref<Injector> injector, Ref<EventDispatcher> eventDispatcher) {
+class Context {
+public:
+    static Injector& injector() { return *slots().injector; }
+    // Carries the names of GlobalEvents and no others.
+    static EventDispatcher& eventDispatcher() { return *slots().eventDispatcher; }
+    // The start before lives on until the turn ends: a restart is asked for from within it.
+    static void begin(const Ref<Injector>& injector, const Ref<EventDispatcher>& eventDispatcher) {
         Injector::setCurrent(injector.get());
-        slots() = {std::move(injector), std::move(eventDispatcher)};
+        const Slots before = std::exchange(slots(), {injector, eventDispatcher});
+        loop::Loop::current().keepUntilTurnEnds(before.injector);
+        loop::Loop::current().keepUntilTurnEnds(before.eventDispatcher);
     }
 
 private:
-    using Slots = std::pair<Ref<Injector>, Ref<EventDispatcher>>;
+    struct Slots {
+        Ref<Injector> injector;
+        Ref<EventDispatcher> eventDispatcher;
+    };
     static Slots& slots() {
-        static Slots both;
-        return both;
+        static Slots current;
+        return current;
     }
 };
 

@@ -27,20 +27,18 @@ double FlashVars::number(std::string_view key, double missing) const {
 bool FlashVars::getBoolean(std::string_view key) const { return base::isTrue(values_[key]); }
 
 void FlashVars::merge(const Value& settings) {
-    values_.merge(settings.deepCopy());
-    fillCdn();
+    const Value own = settings.deepCopy();
+    for (const auto& [key, value] : own.entries()) values_.set(key, withCdn(value));
 }
 
 void FlashVars::setCdnBase(std::string base) {
     cdn_ = std::move(base);
-    fillCdn();
+    merge(values_);
 }
 
-void FlashVars::fillCdn() {
-    if (!cdn_) return;
-    for (const auto& [key, value] : std::vector(values_.entries()))
-        if (const std::string* text = value.asText(); text && text->find("{cdn}") != std::string::npos)
-            values_.set(key, base::replaceFirst(*text, "{cdn}", *cdn_));
+Value FlashVars::withCdn(const Value& value) const {
+    const std::string* text = value.asText();
+    return text && cdn_ ? Value(base::replaceFirst(*text, "{cdn}", *cdn_)) : value;
 }
 
 }  // namespace poker

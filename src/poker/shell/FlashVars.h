@@ -21,7 +21,7 @@ public:
     const Value& all() const { return values_; }
 
 private:
-    void fillCdn();
+    Value withCdn(const Value& value) const;
 
     Value values_;
     std::optional<std::string> cdn_;

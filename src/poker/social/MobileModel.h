@@ -9,6 +9,17 @@ struct MobileModel : Object {
     Stored<std::string> userId{"userId"}, socId{"socId"};  // empty: not known
     Stored<bool> fbLogin{"fbLogin"};                       // signed in through the social network
     Stored<std::string> fbAccessToken{"fbAccessToken"};
+
+    // Small things that features keep beside each other, written whole. What nobody here knows stays.
+    Value params() const { return Value::tryParse(params_()).value_or(Value::map()); }
+    void setParam(std::string_view key, const Value& value) {
+        Value all = params();
+        all.set(key, value);
+        params_ = all.write();
+    }
+
+private:
+    Stored<std::string> params_{"params"};
 };
 
 }  // namespace poker

@@ -65,7 +65,7 @@ bool StringTable::hasString(std::string_view key) const { return find(key) || fi
 std::vector<std::string> StringTable::getStrings(std::string_view key) const {
     if (const auto* list = findList(key)) return *list;
     const StringTable& english = StringTable::english();
-    return this == &english || find(key) ? std::vector{bracketed(key)} : english.getStrings(key);
+    return this == &english ? std::vector{bracketed(key)} : english.getStrings(key);
 }
 
 std::string StringTable::getRandomString(std::string_view key) {
@@ -110,7 +110,9 @@ std::string StringTable::barWord(std::string_view type, double count) const {
 }
 
 std::string StringTable::date(double unixSeconds) const {
-    const std::tm date = loop::localDate(static_cast<std::int64_t>(std::isfinite(unixSeconds) ? unixSeconds : 0));
+    constexpr double FARTHEST = 1e11;  // some thousand years
+    const double seconds = std::isnan(unixSeconds) ? 0 : std::clamp(unixSeconds, -FARTHEST, FARTHEST);
+    const std::tm date = loop::localDate(static_cast<std::int64_t>(seconds));
     const int day = date.tm_mday, month = date.tm_mon + 1, year = date.tm_year + 1900;
     if (language_.date == DateOrder::YEAR_FIRST) return fmt::format("{}-{:02}-{:02}", year, month, day);
     const bool isMonthFirst = language_.date == DateOrder::MONTH_FIRST;

@@ -7,6 +7,7 @@
 #include "platform/device/Application.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/strings/Fill.h"
+#include "poker/strings/Keys.h"
 
 namespace poker {
 
@@ -99,7 +100,7 @@ std::string Strings::getAvatarName(std::string_view avatarId) {
 }
 
 std::string Strings::getServerStringTitle(std::string_view textId, std::string_view sent, const Value& userData) {
-    const std::string key = joined("server_title_", textId);
+    const std::string key = joined(keys::SERVER_TITLE, textId);
     const bool isLevel = textId == "level_up";
     const auto level = base::text(userData, "level");
     if (!stringStorage().hasString(key) || (isLevel && !level)) return std::string(sent);
@@ -107,12 +108,12 @@ std::string Strings::getServerStringTitle(std::string_view textId, std::string_v
 }
 
 std::string Strings::getServerStringText(std::string_view textId, std::string_view sent) {
-    const std::string key = joined("server_text_", textId);
+    const std::string key = joined(keys::SERVER_TEXT, textId);
     return stringStorage().hasString(key) ? getString(key) : std::string(sent);
 }
 
 std::string Strings::getChatDealerText(std::string_view textId, const Value& data, bool html) {
-    const std::string text = getString(joined("server_text_", textId));
+    const std::string text = getString(joined(keys::SERVER_TEXT, textId));
     if (!data.isMap() || !html) return data.isMap() ? fillNamed(text, data) : text;
     Value safe = Value::map();
     for (const auto& [name, value] : data.entries()) {
@@ -123,7 +124,7 @@ std::string Strings::getChatDealerText(std::string_view textId, const Value& dat
 }
 
 std::string Strings::getJourneyMissionDescription(std::string_view ident, std::string_view target) {
-    return fill(getString(joined("stars_journey_mission_text_", ident)), target);
+    return fill(getString(joined(keys::STARS_JOURNEY_MISSION_TEXT, ident)), target);
 }
 
 std::string Strings::getFriendsPopupSendGiftText() {
@@ -133,18 +134,19 @@ std::string Strings::getInboxSendBonus() { return ofFreeSpins("inbox_send_bonus"
 std::string Strings::getInboxSendGiftButton() { return ofFreeSpins("free_spins", "free_chips"); }
 
 bool Strings::messageIsSmile(std::string_view message) {
-    const std::vector<std::string> smiles = base::split(getString("smiles_list"), ";");
+    const std::vector<std::string> smiles = base::split(getString(keys::SMILES_LIST), ";");
     return std::ranges::find(smiles, message) != smiles.end();
 }
 
-bool Strings::messageHasBanTag(std::string_view message) { return message.find(getString("bans_key")) != message.npos; }
+bool Strings::messageHasBanTag(std::string_view message) {
+    return message.find(getString(keys::BANS_KEY)) != message.npos;
+}
 std::string Strings::removeBanTag(std::string_view message) {
-    return std::string(message.substr(0, message.find(getString("bans_key"))));
+    return std::string(message.substr(0, message.find(getString(keys::BANS_KEY))));
 }
 
 std::string Strings::getRandomFullscreenHintLabel() {
-    constexpr std::size_t HINTS = 6;
-    return getString("full_screen_hint_text_" + std::to_string(base::random().below(HINTS) + 1));
+    return getString(base::random().pick(keys::FULL_SCREEN_HINTS_LIST));
 }
 
 }  // namespace poker

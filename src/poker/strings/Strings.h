@@ -10,6 +10,10 @@ namespace poker {
 // when nobody has the text. A lookup that is limited to some languages answers in English in all others.
 struct Strings {
     using Locales = std::vector<std::string>;
+    static constexpr std::string_view LOCALE_EN = "en", LOCALE_RU = "ru", LOCALE_CN = "cn", LOCALE_DE = "de",
+                                      LOCALE_DA = "da", LOCALE_ES = "es", LOCALE_FI = "fi", LOCALE_FR = "fr",
+                                      LOCALE_IT = "it", LOCALE_JA = "ja", LOCALE_KO = "ko", LOCALE_NO = "no",
+                                      LOCALE_PT = "pt", LOCALE_SV = "sv", LOCALE_TR = "tr";
 
     static void init(std::optional<std::string> preferredLocale = {});
     static std::string getLocale();  // the preference as it is, else the device's language
@@ -46,6 +50,21 @@ struct Strings {
     static Locales availableLocales() { return locales(); }  // what the language chooser offers
     static Locales RU_EN_LOCALES() { return {"ru", "en"}; }
     static bool isLocale(std::string_view code) { return getLocale() == code; }
+    static bool isEnLocale() { return isLocale(LOCALE_EN); }
+    static bool isRuLocale() { return isLocale(LOCALE_RU); }
+    static bool isCnLocale() { return isLocale(LOCALE_CN); }
+    static bool isDeLocale() { return isLocale(LOCALE_DE); }
+    static bool isDaLocale() { return isLocale(LOCALE_DA); }
+    static bool isEsLocale() { return isLocale(LOCALE_ES); }
+    static bool isFiLocale() { return isLocale(LOCALE_FI); }
+    static bool isFrLocale() { return isLocale(LOCALE_FR); }
+    static bool isItLocale() { return isLocale(LOCALE_IT); }
+    static bool isJaLocale() { return isLocale(LOCALE_JA); }
+    static bool isKoLocale() { return isLocale(LOCALE_KO); }
+    static bool isNoLocale() { return isLocale(LOCALE_NO); }
+    static bool isPtLocale() { return isLocale(LOCALE_PT); }
+    static bool isSvLocale() { return isLocale(LOCALE_SV); }
+    static bool isTrLocale() { return isLocale(LOCALE_TR); }
 
     // Texts that need more than a lookup.
     static std::string getAvatarName(std::string_view avatarId);

@@ -10,8 +10,8 @@ namespace poker {
 std::string LogLine::write() const {
     const double seconds = std::floor(unixTime);
     const std::tm time = loop::localDate(static_cast<std::int64_t>(seconds));
-    return fmt::format("{} {}:{:02}:{:02}:{:03} {}{}{}", number, time.tm_hour, time.tm_min, time.tm_sec,
-                       static_cast<int>((unixTime - seconds) * 1000), channel, channel.empty() ? "" : ": ", text);
+    return fmt::format("{} {}:{:02}:{:02}:{:03} {}: {}", number, time.tm_hour, time.tm_min, time.tm_sec,
+                       static_cast<int>((unixTime - seconds) * 1000), channel, text);
 }
 
 LogStore::LogStore() {

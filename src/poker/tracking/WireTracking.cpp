@@ -9,6 +9,7 @@
 namespace poker {
 
 void wireTracking(Injector& injector) {
+    LogStore::current();  // keeps all lines from here on
     injector.map<ILoggerService, CcLoggerService>();
     injector.map<ITrackingService, TrackingService>();
     injector.map<ErrorsLoggerService>();

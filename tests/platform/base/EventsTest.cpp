@@ -52,6 +52,9 @@ TEST(Events, DataOfAnotherKindIsNone) {
     EXPECT_EQ(Any("7").as<double>(), 0);
     EXPECT_EQ(Any(7).as<std::string>(), "");
     EXPECT_EQ(Any(-2.9).as<int>(), -2);
+    EXPECT_EQ(Any(std::optional("a")).as<std::string>(), "a");
+    EXPECT_EQ(Any("a").as<std::optional<std::string>>(), "a");
+    EXPECT_TRUE(Any(std::optional<int>()).isEmpty());
     const Any text("long");
     EXPECT_EQ(text.as<Ref<const std::string>>(), Any(text).as<Ref<const std::string>>());  // shared, not copied
     const auto record = std::make_shared<const std::pair<int, int>>(1, 2);

@@ -30,6 +30,7 @@ TEST_F(DataModelTest, OnlyWhoHadALevelRises) {
     model->level = 8;
     EXPECT_EQ(diary->read(), "levelUp=8 levelUpdated=8 ");
     EXPECT_EQ(model->previousLevel, 7);
+    EXPECT_EQ(diary->tracked, R"(level_up{"level":8} )");
 }
 
 TEST_F(DataModelTest, ProgressNeedsNoOrderOfArrival) {
@@ -119,7 +120,8 @@ TEST_F(DataModelTest, PricesAreFoundByWhatTheyGive) {
     EXPECT_EQ(model->getMinHoldemTablesPopupPriceVO(1501)->id, "12");
     EXPECT_FALSE(model->getMinHoldemTablesPopupPriceVO(9001));
 
-    model->addPromo(parsePromo(json(R"({"name":"w1"})")));
+    for (const char* promo : {R"({"name":"w1"})", R"({"name":"w1"})"}) model->addPromo(parsePromo(json(promo)));
+    EXPECT_EQ(diary->tracked, R"(change_current_promo_event{"promo_name":"w1","promo_type":null} )");
     EXPECT_EQ(model->storeVO->promoVO->name, "w1");
     EXPECT_EQ(model->storeVO->priceVOs.size(), 4u);
 }

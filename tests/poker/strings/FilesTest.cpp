@@ -139,7 +139,9 @@ INSTANTIATE_TEST_SUITE_P(Languages, StringFilesTest,
                          testing::Values(Language{"en", 1407, 0, false}, Language{"ru", 1085, 24, false},
                                          Language{"cn", 365, 0, false}, Language{"ja", 493, 3, false},
                                          Language{"ko", 574, 3, false}, Language{"es", 588, 3}, Language{"fr", 611, 3},
-                                         Language{"it", 584, 3}, Language{"pt", 587, 3}),
+                                         Language{"it", 584, 3}, Language{"pt", 587, 3}, Language{"de", 614, 3},
+                                         Language{"da", 577, 3}, Language{"no", 582, 3}, Language{"sv", 583, 3},
+                                         Language{"fi", 580, 3}, Language{"tr", 589, 3}),
                          [](const auto& info) { return std::string(info.param.code); });
 
 }  // namespace

@@ -113,7 +113,10 @@ void AssetManager::work() {
         ready_.erase(ready_.begin());
         hasDecoded = isPicture(file->extension) && !file->bytesOnly;
         if (verbose_) base::log("Assets", LogLevel::DEBUG, "Loaded", file->address);
-        take(*file);
+        if (!take(*file)) {
+            failed(file);
+            continue;
+        }
         if (!std::erase(files_, file)) return;  // the load was ended
         dispatchEventWith(
             FILE_ARRIVED, false,
@@ -131,18 +134,20 @@ void AssetManager::tellProgress() {
     progress(ratio);
 }
 
-void AssetManager::take(const File& file) {
-    if (file.bytesOnly) return;
+bool AssetManager::take(const File& file) {
+    if (file.bytesOnly) return true;
     if (isPicture(file.extension)) {
         const Ref<Bitmap> picture = decodePicture(file.bytes);
-        if (!picture) return base::log("Assets", LogLevel::ERROR, "Not a picture:", file.address);
+        if (!picture) return false;
         const bool isOnDisk = !file.loader && !file.address.starts_with("http");
         TexturePage::Reload reload;
         if (isOnDisk) reload = [path = file.path()] { return decodePicture(files::read(path).value_or("")); };
         const Ref<Texture> image = Texture::fromBitmap(picture, scale_, std::move(reload));
         images_[file.name] = image;
         if (const Ref<const Atlas> known = atlas(file.name)) addAtlas(known, image);
-    } else if (const Ref<const Atlas> found = file.extension == "xml" ? readAtlas(file.name, file.bytes) : nullptr) {
+    } else if (file.extension == "xml") {
+        const Ref<const Atlas> found = readAtlas(file.name, file.bytes);
+        if (!found) return false;
         const auto isComing = [&](const Ref<File>& other) {
             return other->name == file.name && isPicture(other->extension) && !other->bytesOnly;
         };
@@ -154,6 +159,7 @@ void AssetManager::take(const File& file) {
     } else {
         bytes_[file.name] = file.bytes;
     }
+    return true;
 }
 
 void AssetManager::addAtlas(const Ref<const Atlas>& atlas, const Ref<Texture>& image) {

@@ -8,7 +8,7 @@ namespace gpu {
 
 inline constexpr std::string_view FILE_ARRIVED =
     "fileArrived";  // Ref<const ArrivedFile>, before the ratio that counts it
-inline constexpr std::string_view FILE_FAILED = "fileFailed";  // the address as queued
+inline constexpr std::string_view FILE_FAILED = "fileFailed";  // missing or broken; the address as queued
 
 struct ArrivedFile {
     std::string address, extension, bytes;
@@ -60,7 +60,7 @@ private:
     void arrived(Ref<File> file, std::string bytes);
     void failed(Ref<File> file);
     void work();
-    void take(const File& file);
+    bool take(const File& file);  // false: it is not what its name says
     void addAtlas(const Ref<const Atlas>& atlas, const Ref<Texture>& image);
     void tellProgress();
 

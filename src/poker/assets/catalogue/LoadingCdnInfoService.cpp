@@ -1,0 +1,32 @@
+#include "poker/assets/catalogue/LoadingCdnInfoService.h"
+
+#include "platform/net/Address.h"
+
+namespace poker {
+
+namespace {
+
+constexpr int REPEATS = 1;
+constexpr double PAUSE_MS = 100, DEADLINE_MS = 3000;
+
+}  // namespace
+
+void LoadingCdnInfoService::load(const Handler& done) {
+    done_ = done;
+    if (base_) {
+        flashVars_->setCdnBase(*base_);
+        return done_();
+    }
+    loader_->load(net::resolve(flashVars_->text("server_main"), "helper/getCdn"),
+                  on(this, &LoadingCdnInfoService::answered), on(this, &LoadingCdnInfoService::failed), REPEATS,
+                  PAUSE_MS, DEADLINE_MS);
+}
+
+void LoadingCdnInfoService::answered(const Value& answer) {
+    const std::string* url = answer["response"]["url"].asText();
+    base_ = url && !url->empty() ? *url : flashVars_->text("default_cdn_server");
+    flashVars_->setCdnBase(*base_);
+    done_();
+}
+
+}  // namespace poker

@@ -1,0 +1,105 @@
+#include "poker/assets/loader/FlashLoaderScreen.h"
+
+#include "platform/display/Slices.h"
+#include "platform/gpu/bitmap/Drawing.h"
+
+namespace poker {
+
+namespace {
+
+constexpr double WIDTH = 1920, HEIGHT = 1280, BEYOND = 1000;
+constexpr double BAR_WIDTH = 900, BAR_HEIGHT = 36, BAR_Y = 900;
+constexpr gpu::Argb NIGHT = 0xFF120E22, PANEL = 0xFF352B63, EDGE = 0xFF6F62B5, LIGHT = 0xFFFFD774, GOLD = 0xFFE09A2B;
+
+Ref<kit::Label> label(double size, std::uint32_t colour, double y, std::string_view text = {}) {
+    text::TextFormat format;
+    format.font = "Helvetica-8-Heavy", format.size = size, format.colour = colour;
+    format.align = text::Align::CENTER;
+    const auto made = make<kit::Label>();
+    made->setProperties({.format = std::make_shared<const text::TextFormat>(format)});
+    made->setText(text);
+    made->setWidth(WIDTH);
+    made->setY(y);
+    return made;
+}
+
+// A rounded bar that keeps its ends at any length.
+Ref<display::Sliced> pill(double height, gpu::Argb top, gpu::Argb bottom) {
+    const auto picture = make<gpu::Bitmap>(height * 2, height), shape = make<gpu::Bitmap>(height * 2, height);
+    const gpu::Rectangle box{0, 0, height * 2, height};
+    gpu::fillGradient(*picture, box, top, bottom);
+    gpu::fillRoundedRectangle(*shape, box, height / 2, ~0u);
+    gpu::cutByAlpha(*picture, *shape);
+    return make<display::Sliced>(gpu::Texture::fromBitmap(picture), display::Grid::three(height / 2, height));
+}
+
+Ref<display::DisplayObject> background() {
+    const auto room = make<display::Container>();
+    const auto sky = make<gpu::Bitmap>(1, 256);
+    gpu::fillGradient(*sky, {0, 0, 1, 128}, NIGHT, PANEL);
+    gpu::fillGradient(*sky, {0, 128, 1, 128}, PANEL, NIGHT);
+    const auto walls = make<display::Image>(gpu::Texture::fromBitmap(sky));
+    walls->setX(-BEYOND), walls->setY(-BEYOND);
+    walls->setWidth(WIDTH + 2 * BEYOND), walls->setHeight(HEIGHT + 2 * BEYOND);
+    room->addChild(walls);
+    room->addChild(label(300, EDGE & 0xFFFFFF, 330, "♠ ♥ ♦ ♣"));
+    return room;
+}
+
+Ref<kit::Button> cross() {
+    const auto button = make<kit::Button>();
+    button->setSkin(pill(64, EDGE, PANEL));
+    text::TextFormat format;
+    format.font = "Helvetica-8-Heavy", format.size = 34, format.colour = 0xFFFFFF;
+    button->setLabelProperties({.format = std::make_shared<const text::TextFormat>(format)});
+    button->setLabel("✕");
+    button->setWidth(64), button->setHeight(64);
+    return button;
+}
+
+}  // namespace
+
+FlashProgressBar::FlashProgressBar() : fill_(pill(BAR_HEIGHT - 8, LIGHT, GOLD)), text_(label(44, 0xFFFFFF, -64)) {
+    const auto track = pill(BAR_HEIGHT, NIGHT, NIGHT);
+    track->setWidth(BAR_WIDTH);
+    addChild(track);
+    fill_->setX(4), fill_->setY(4);
+    addChild(fill_);
+    text_->setWidth(BAR_WIDTH);
+    addChild(text_);
+    setCurrentFrame(1);
+}
+
+void FlashProgressBar::setCurrentFrame(int frame) {
+    frame_ = std::clamp(frame, 1, TOTAL_FRAMES);
+    const double shortest = BAR_HEIGHT - 8;
+    fill_->setWidth(shortest + (BAR_WIDTH - 8 - shortest) * (frame_ - 1) / (TOTAL_FRAMES - 1));
+}
+
+FlashLoaderScreen::FlashLoaderScreen()
+    : textField(label(44, 0xFFFFFF, BAR_Y + 60)), textFieldUpdate(label(38, 0xB9B2DC, BAR_Y + 60)), btnCancel(cross()) {
+    addChild(background());
+    progressBar->setX((WIDTH - BAR_WIDTH) / 2), progressBar->setY(BAR_Y);
+    addChild(progressBar);
+    addChild(textField);
+    addChild(textFieldUpdate);
+    btnCancel->setY(BAR_Y + 74);
+    addChild(btnCancel);
+    showUpdate(false);
+}
+
+display::Rectangle FlashLoaderScreen::getBounds(const display::DisplayObject* space) const {
+    return transformTo(space).apply(display::Rectangle{0, 0, WIDTH, HEIGHT});
+}
+
+void FlashLoaderScreen::showUpdate(bool isUpdate) {
+    textField->setVisible(!isUpdate);
+    textFieldUpdate->setVisible(isUpdate);
+    btnCancel->setVisible(isUpdate);
+    if (!isUpdate) return;
+    textFieldUpdate->validate();
+    const text::Layout& lines = textFieldUpdate->textRenderer().lines();
+    btnCancel->setX(std::trunc((WIDTH + lines.textWidth) / 2 + 12));
+}
+
+}  // namespace poker
