@@ -6,6 +6,7 @@
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/BuyinEntity.h"
+#include "poker/table/kinds/Catalogues.h"
 
 namespace poker {
 namespace {
@@ -96,6 +97,28 @@ TEST_F(WholeGameTest, WatchesTakesASeatStandsUpAndLeaves) {
     ASSERT_TRUE(runUntil([&] { return table->isWatchState(); }));
     EXPECT_FALSE(you());
     EXPECT_EQ(account()["stack"], Value(0));
+    player->leave();
+    ASSERT_TRUE(runUntil([&] { return player->place() == OFFLINE; }));
+    EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
+}
+
+// Who folds at a dash table is at the next one at once, and never at two.
+TEST_F(WholeGameTest, FoldsThroughFiveDashTables) {
+    PokerModel& session = player->session();
+    session.currentDashManagerVO = session.tableOfDashManagers()->findManagerByBuyIn(5, player->model().chips);
+    session.enterDashPoker();
+    player->plays = false;
+    std::set<std::string> tables;
+    for (int i = 0; i < 5; ++i) {
+        ASSERT_TRUE(runUntil([&] { return player->table() && player->table()->possibleActions->play; })) << i;
+        const auto table = player->table();
+        tables.insert(table->croupier()->id());
+        table->doDash();
+        ASSERT_TRUE(runUntil([&] { return player->table() != table; })) << i;
+        EXPECT_FALSE(table->croupier());  // closed
+    }
+    EXPECT_EQ(tables.size(), 5U);
+    ASSERT_TRUE(runUntil([&] { return player->table() && !player->table()->players.empty(); }));
     player->leave();
     ASSERT_TRUE(runUntil([&] { return player->place() == OFFLINE; }));
     EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
