@@ -86,6 +86,7 @@ net::HttpAnswer Api::run(const Path& path, Account& account, const Value& fields
     Call call{casino_, account, fields};
     const Chips chips = casino_.book.balance(account.id);
     path.run(call);
+    if (call.answer.has("changed")) return answer(true, call.answer);  // the slot tells them in its own way
     if (!call.answer["user"].has("chips") && casino_.book.balance(account.id) != chips) call.tellUser({"chips"});
     for (const std::string_view key : BALANCES)
         if (account.changed().contains(key) && !call.answer["user"].has(key)) call.tellUser({key});

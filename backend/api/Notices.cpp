@@ -16,7 +16,8 @@ const Value& popup() {
 bool isNew(const Account& account) { return !std::ranges::count(account["notices"].items(), popup()["noticeId"]); }
 
 void display(Call& call) {
-    if (!(call.fields["noticeId"] == popup()["noticeId"]) || !isNew(call.me)) return;
+    const bool isShown = call.casino.settings.flag("notice_popup") && call.fields["noticeId"] == popup()["noticeId"];
+    if (!isShown || !isNew(call.me)) return;
     Value seen = call.me["notices"];
     call.me.set("notices", seen.add(popup()["noticeId"]));
     for (const std::string_view product : {"chips", "spins"})

@@ -180,14 +180,7 @@ void Croupier::onMove(const Move& move) {
 void Croupier::onEnd(const Hand::Result& result) { creditHand(casino_, kind, table_, result, allIn_, writer_.hand()); }
 
 void Croupier::showProfile(const std::string& player, const Value& more) const {
-    const Seat* seat = table_.seatOf(player);
-    if (!seat) return;
-    writer_.tellAll([&](const std::string& guest) {
-        return Value::map({{"a", poker::ZrIncomingAction::PAYLOAD},
-                           {"player", writer_.player(player, guest, more)},
-                           {"sn", seat->number},
-                           {"br", seat->stack}});
-    });
+    if (const Seat* seat = table_.seatOf(player)) writer_.tellProfile(*seat, more);
 }
 
 void Croupier::fold(const std::string& person, const Command&) {

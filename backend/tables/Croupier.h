@@ -28,7 +28,7 @@ public:
 
     const Table& table() const { return table_; }
     int persons() const { return static_cast<int>(writer_.guests().size()); }
-    bool isPlaying(const std::string& player) const;
+    virtual bool isPlaying(const std::string& player) const;
     int seated() const { return kind.rules.seats - static_cast<int>(table_.freeSeats().size()); }
     virtual Chips tip() const { return table_.rules().bigBlind; }
     void showProfile(const std::string& player, const Value& more) const;  // to all, with one thing more on it

@@ -56,8 +56,8 @@ bool Knockout::mayEnter(const std::string& person) const {
 
 void Knockout::enter(const std::string& player, int seat) {
     casino_.book.move({player}, {player, id}, price_);
-    if (isPerson(player)) casino_.tellBalance(player, "buyin");
     tournament_.enter(player, seat);
+    if (isPerson(player)) casino_.tellBalance(player, "buyin");
 }
 
 void Knockout::seat(const std::string& person, const Command&) {

@@ -13,6 +13,7 @@ public:
 
     void open() override { nextPlayer_ = table_.now(); }
     bool hasRoom() const override { return !tournament_.hasBegun() && Croupier::hasRoom(); }
+    bool isPlaying(const std::string& player) const override { return tournament_.isIn(player); }
     Chips tip() const override;
 
 protected:

@@ -59,6 +59,15 @@ void Writer::tellLeave(const std::string& guest) const {
     tell(guest, Value::map({{"a", Action::LEAVE}, {"player", player(guest, guest)}, {"reason", ""}}));
 }
 
+void Writer::tellProfile(const Seat& seat, const Value& more) const {
+    Value profile = publicProfile(casino_, casino_.accounts.get(seat.player));
+    profile.merge(more);
+    tellAll([&](const std::string& guest) {
+        const Value player = Value::map({{"id", idFor(guest, seat.player)}, {"payload", profile.write()}});
+        return Value::map({{"a", Action::PAYLOAD}, {"player", player}, {"sn", seat.number}, {"br", seat.stack}});
+    });
+}
+
 void Writer::tellAbout(std::string_view action, const Seat& seat, std::initializer_list<base::Entry> more) const {
     tellAll([&](const std::string& guest) {
         Value message = Value::map({{"a", action}, {"player", player(seat.player, guest)}});
@@ -69,10 +78,10 @@ void Writer::tellAbout(std::string_view action, const Seat& seat, std::initializ
 
 // Pieces
 
-Value Writer::player(const std::string& id, const std::string& guest, const Value& more) const {
-    Value profile = publicProfile(casino_, casino_.accounts.get(id));
-    profile.merge(more);
-    return Value::map({{"id", idFor(guest, id)}, {"payload", profile.write()}});
+Value Writer::player(const std::string& id, const std::string& guest) const {
+    std::string& profile = profiles_[id];
+    if (profile.empty()) profile = publicProfile(casino_, casino_.accounts.get(id)).write();
+    return Value::map({{"id", idFor(guest, id)}, {"payload", profile}});
 }
 
 Value Writer::info() const {
@@ -148,6 +157,7 @@ Value Writer::turn(const Turn& turn, const std::string& guest) const {
 }
 
 void Writer::tellState(const std::string& guest) const {
+    profiles_.clear();
     const Hand* hand = table_.hand();
     const auto& turn = table_.turn();
     const Value players = list([&](const Seat& seat) {
@@ -198,6 +208,7 @@ void Writer::onBlindsChanged() {
 
 void Writer::onStart() {
     hand_ = casino_.floor.nextHand();
+    profiles_.clear();
     tellAll([&](const std::string& guest) {
         return Value::map({{"a", Action::START},
                            {"gn", hand_},

@@ -29,7 +29,8 @@ public:
     template <class Function> void tellAll(Function&& action) const {
         for (const std::string& guest : guests_) tell(guest, action(guest));
     }
-    Value player(const std::string& id, const std::string& guest, const Value& more = {}) const;
+    void tellProfile(const Seat& seat, const Value& more) const;  // with one thing more on it, for this once
+    Value player(const std::string& id, const std::string& guest) const;
 
     void onReserved(const Seat& seat) override;
     void onFreed(const Seat& seat) override;
@@ -63,6 +64,7 @@ private:
     const Table& table_;
     std::string sender_, leaving_, hand_;
     std::set<std::string> guests_;
+    mutable std::map<std::string, std::string> profiles_;  // as text, for one hand
 };
 
 }  // namespace backend

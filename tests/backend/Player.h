@@ -2,7 +2,7 @@
 #pragma once
 
 #include "World.h"
-#include "backend/Backend.h"
+#include "backend/Doors.h"
 #include "platform/base/Codecs.h"
 #include "platform/files/Files.h"
 #include "platform/net/Socket.h"
@@ -63,12 +63,16 @@ struct Player : Object {
         socket->write(poker::encodeFrame(id, poker::GL_SERVICE, poker::GLT_AUTH, password));
         loop::Loop::current().runUntil([this] { return isIn || !socket->connected(); });
     }
+    void disconnect() {
+        socket->close();
+        isIn = false;
+    }
     void say(std::string_view to, std::string_view line) {
         socket->write(poker::encodeFrame(id, to, poker::GLT_PAYLOAD, line));
     }
     // The next message of this kind, after those that were taken before.
     Value hear(std::string_view action) {
-        Value found;
+        Value found = Value();
         loop::Loop::current().runUntil([&] {
             while (!messages.empty() && found.isMissing()) {
                 if (messages.front()["a"] == Value(action)) found = messages.front();
@@ -112,8 +116,15 @@ struct Player : Object {
     poker::FrameReader frames;
 };
 
+// The whole backend behind its doors, so that a test may also look into its books.
 struct CasinoTest : World {
-    Backend backend{Value::map({{"seed", 7}})};
+    CasinoTest() { net::serve("poker.invalid", doors, 40); }
+    void set(std::initializer_list<base::Entry> settings) { casino.set(Value::map(settings)); }
+    Chips sumOfChips() { return casino.database.run("SELECT SUM(chips) FROM book")[0].number(0); }
+    Chips chipsOf(const Ref<Player>& player) { return casino.book.balance(player->id); }
+
+    Ref<Doors> doors = make<Doors>(Value::map({{"seed", 7}, {"data", ""}}));
+    Casino& casino = doors->casino();
     Ref<Player> me = make<Player>();
 };
 
