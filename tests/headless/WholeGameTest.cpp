@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "World.h"
 #include "backend/Backend.h"
 #include "headless/HeadlessPlayer.h"
@@ -14,18 +16,22 @@ namespace {
 struct WholeGameTest : World {
     using enum HeadlessPlayer::Place;
 
+    // Each test is a new device.
     static Value deployment() {
-        files::setRoot(files::path(files::Folder::CACHE) + "/whole-game");
-        files::remove(files::path(files::Folder::STORAGE));
-        return Value::tryParse(files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json").value())
-            .value();
+        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
+        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
+        files::remove(device);
+        files::setRoot(device);
+        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
     }
     void SetUp() override {
         player->told.add(on(road.get(), &Road::write));
         player->signIn();
         ASSERT_TRUE(runUntil([&] { return player->place() == LOBBY; })) << road->text;
     }
-    void TearDown() override { std::cout << road->text; }
+    void TearDown() override {
+        if (HasFailure()) std::cout << road->text;
+    }
     Value account() const { return backend.account(player->model().userId().value()); }
 
     struct Road : Object {
