@@ -1,6 +1,8 @@
 #include "backend/Backend.h"
 
-#include "platform/net/Server.h"
+#include "backend/Doors.h"
+#include "backend/SettingsFile.h"
+#include "platform/files/Files.h"
 
 namespace backend {
 
@@ -10,26 +12,37 @@ constexpr std::string_view HOST = "poker.invalid";
 
 }  // namespace
 
-struct Backend::Services : net::Server {
-    void request(const net::HttpRequest&, const Ref<Promise<net::HttpAnswer>>& answer) override {
-        const Value info = Value::map({{"time", std::floor(loop::unixTime())}});
-        answer->complete(
-            {.body = Value::map({{"serverInfo", info}, {"success", true}, {"response", Value::map()}}).write()});
+struct Backend::Services : Object {
+    explicit Services(const Value& settings) {
+        if (settings.isMissing()) file = make<SettingsFile>(files::path(files::Folder::STORAGE) + "/backend.json");
+        Value all = Value::map();
+        if (!file) all.set("data", "");
+        all.merge(file ? file->values() : settings);
+        doors = make<Doors>(all);
+        if (file) file->changed.add(on(this, &Services::set));
     }
-    void connected(int, const Ref<net::Peer>& peer) override { peer->close(); }
+    void set(const Value& settings) {
+        doors->casino().set(settings);
+        net::serve(HOST, doors, doors->casino().settings.number("latency_ms"));
+    }
 
-    Value settings = Value::map({{"latency_ms", 40}});
+    Ref<SettingsFile> file;
+    Ref<Doors> doors;
 };
 
-Backend::Backend(const Value& settings) : services_(make<Services>()) { set(settings); }
+Backend::Backend(const Value& settings) : services_(make<Services>(settings)) { set(Value::map()); }
 
 Backend::~Backend() { net::stop(HOST); }
 
-void Backend::set(const Value& settings) {
-    services_->settings.merge(settings);
-    net::serve(HOST, services_, *services_->settings["latency_ms"].asNumber());
-}
+void Backend::set(const Value& settings) { services_->set(settings); }
 
-Value Backend::account(std::string_view) const { return {}; }
+Value Backend::account(std::string_view userId) const {
+    const Casino& casino = services_->doors->casino();
+    const std::string id(userId);
+    const auto tables = casino.floor.tablesOf(id);
+    return Value::map({{"chips", casino.book.balance(id)},
+                       {"stack", casino.book.locked(id)},
+                       {"table", tables.empty() ? "" : tables[0]->id}});
+}
 
 }  // namespace backend

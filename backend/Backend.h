@@ -6,7 +6,8 @@
 
 namespace backend {
 
-// Answers as poker.invalid until it is destroyed. Lives within a loop.
+// Answers as poker.invalid until it is destroyed. Lives within a loop. Without settings it reads backend.json in the
+// game's storage and keeps its accounts there; with settings it keeps them in memory, unless they name a file.
 class Backend {
 public:
     explicit Backend(const Value& settings = {});

@@ -127,7 +127,8 @@ void playPart(Loop& loop, const Part& part, const Song& song, base::Random& rand
 }
 
 // People talk far away; now and then a chip falls or a glass rings.
-void playRoom(Loop& loop, base::Random& random) {
+Loop renderRoom(double seconds, base::Random& random) {
+    Loop loop(seconds);
     constexpr double SEAM = 1.5;
     for (int i = 0; i < 14; ++i) {
         Wave voice = murmur(loop.seconds() + SEAM, i % 2 ? 95 + 4 * i : 180 + 5 * i, random);
@@ -144,6 +145,7 @@ void playRoom(Loop& loop, base::Random& random) {
         else
             for (int i = 0; i < 3; ++i) loop.add(chip(0.9, random), at + 0.07 * i + 0.03 * random.unit(), 0.3, pan);
     }
+    return loop;
 }
 
 // As if it had been playing all the time: the second pass is kept.
@@ -166,7 +168,7 @@ void turnToQuietPlace(Loop& loop) {
         double loud = 0;
         for (const Wave* wave : {&loop.left, &loop.right}) {
             for (std::size_t i = at - around; i < at + around; i += 8) loud += std::abs((*wave)[i]) * 4 / around;
-            loud += 8 * std::abs((*wave)[at] - (*wave)[at - 1]);
+            loud += 4 * std::abs((*wave)[at]) + 8 * std::abs((*wave)[at] - (*wave)[at - 1]);
         }
         if (loud < quietest) quietest = loud, best = at;
     }
@@ -185,18 +187,19 @@ void Loop::add(const Wave& wave, double at, double volume, double pan) {
     }
 }
 
+static Loop renderSong(std::string_view name, double seconds, base::Random& random) {
+    const auto songs = readSongs();
+    const auto found = songs.find(name);
+    if (found == songs.end()) throw std::invalid_argument("No such song: " + std::string(name));
+    const Song& song = found->second;
+    Loop loop(song.bars * song.beats * song.beat());
+    if (std::abs(loop.seconds() - seconds) > 0.05) throw std::invalid_argument("Of another length: " + found->first);
+    for (const Part& part : song.parts) playPart(loop, part, song, random);
+    return loop;
+}
+
 Loop renderLoop(std::string_view name, double seconds, base::Random& random) {
-    Loop loop(seconds);
-    if (name == "room") {
-        playRoom(loop, random);
-    } else {
-        const auto songs = readSongs();
-        const auto song = songs.find(name);
-        if (song == songs.end()) throw std::invalid_argument("No such song: " + std::string(name));
-        if (std::abs(song->second.bars * song->second.beats * song->second.beat() - seconds) > 0.001)
-            throw std::invalid_argument("Not a whole number of bars: " + std::string(name));
-        for (const Part& part : song->second.parts) playPart(loop, part, song->second, random);
-    }
+    Loop loop = name == "room" ? renderRoom(seconds, random) : renderSong(name, seconds, random);
     finish(loop.left, 0.023), finish(loop.right, 0.029);
     level({&loop.left, &loop.right}, MUSIC_LEVEL);
     turnToQuietPlace(loop);

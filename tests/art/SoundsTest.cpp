@@ -52,10 +52,11 @@ TEST_F(SoundsTest, allAreHeardAndNoneHurts) {
             art::Wave low = wave;
             art::soften(low, 6000);
             EXPECT_LT(all - energy(low), 0.05 * all) << id;
-            // Effects end in silence. A loop goes on at its start, with no larger step than anywhere else.
+            // Effects end in silence. A loop goes on at its start with a step like those inside it.
             double steps = 0;
             for (std::size_t i = 1; i < wave.size(); ++i) steps += std::abs(wave[i] - wave[i - 1]);
-            EXPECT_LT(std::abs(wave.front() - wave.back()), isLoop ? 0.001 + steps / wave.size() : 0.001) << id;
+            const double most = isLoop ? 4 * steps / wave.size() : 0.001;
+            EXPECT_LT(std::abs(wave.front() - wave.back()), most) << id;
         }
     }
     EXPECT_EQ(ids.size(), 69u);

@@ -13,6 +13,13 @@ const unsigned char* bytesOf(std::string_view text) { return reinterpret_cast<co
 unsigned char* bytesOf(std::string& text) { return reinterpret_cast<unsigned char*>(text.data()); }
 constexpr int GZIP_WINDOW = 15 + 16;
 
+std::string digest(std::string_view bytes, const EVP_MD* method) {
+    std::string result(static_cast<std::size_t>(EVP_MD_size(method)), '\0');
+    if (!EVP_Digest(bytes.data(), bytes.size(), bytesOf(result), nullptr, method, nullptr))
+        throw std::runtime_error("A digest is not to be had.");
+    return hex(result);
+}
+
 }  // namespace
 
 std::string base64(std::string_view bytes) {
@@ -38,12 +45,8 @@ std::string hex(std::string_view bytes) {
     return result;
 }
 
-std::string md5(std::string_view bytes) {
-    std::string digest(16, '\0');
-    if (!EVP_Digest(bytes.data(), bytes.size(), bytesOf(digest), nullptr, EVP_md5(), nullptr))
-        throw std::runtime_error("MD5 is not to be had.");
-    return hex(digest);
-}
+std::string md5(std::string_view bytes) { return digest(bytes, EVP_md5()); }
+std::string sha256(std::string_view bytes) { return digest(bytes, EVP_sha256()); }
 
 struct Gzip::Stream : z_stream {
     std::string packed;

@@ -5,7 +5,8 @@ namespace base {
 
 std::string base64(std::string_view bytes);  // padded, without line breaks
 std::optional<std::string> fromBase64(std::string_view text);
-std::string md5(std::string_view bytes);  // 32 lower-case hexadecimal digits
+std::string md5(std::string_view bytes);     // 32 lower-case hexadecimal digits
+std::string sha256(std::string_view bytes);  // likewise, 64 digits: for secrets that are kept only to be recognised
 std::string hex(std::string_view bytes);
 std::string gzip(std::string_view bytes);
 class Gzip {  // piece by piece, for who may not hold up a frame

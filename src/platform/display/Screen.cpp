@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include "platform/device/Application.h"
 #include "platform/loop/Loop.h"
 
 namespace display {
@@ -76,11 +77,15 @@ void Screen::readInput() {
             case SDL_KEYDOWN: key(KEY_DOWN, event.key.keysym.sym, {}); break;
             case SDL_KEYUP: key(KEY_UP, event.key.keysym.sym, {}); break;
             case SDL_TEXTINPUT: key(TEXT_INPUT, 0, event.text.text); break;
-            case SDL_WINDOWEVENT:
-                if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) resize();
-                break;
-            case SDL_QUIT: loop::Loop::current().quit(); break;
+            case SDL_WINDOWEVENT: onWindow(event.window.event); break;
+            case SDL_QUIT: device::Application::current().exit(); break;
         }
+}
+
+void Screen::onWindow(int event) {
+    if (event == SDL_WINDOWEVENT_SIZE_CHANGED) resize();
+    else if (event == SDL_WINDOWEVENT_MINIMIZED) device::Application::current().deactivate();
+    else if (event == SDL_WINDOWEVENT_RESTORED) device::Application::current().activate();
 }
 
 void Screen::enterFrame(double seconds) {

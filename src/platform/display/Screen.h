@@ -31,6 +31,7 @@ public:
 
 private:
     void readInput();
+    void onWindow(int event);
     void enterFrame(double seconds);
     void draw();
     void resize();

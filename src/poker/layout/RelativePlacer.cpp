@@ -4,13 +4,15 @@
 #include "platform/display/DisplayObject.h"
 #include "platform/gpu/Context.h"
 #include "platform/loop/Loop.h"
+#include "poker/layout/Scaler.h"
 
 namespace poker {
 
 namespace {
 
 struct Placers : Object {
-    std::optional<RelativePlacer> table, ui;
+    // As designed, for alerts that come before the screen is known.
+    RelativePlacer table{DESIGN_WIDTH, DESIGN_HEIGHT}, ui{DESIGN_WIDTH, DESIGN_HEIGHT};
 };
 
 double rounded(double value, bool round) { return round ? base::roundHalfUp(value) : value; }
@@ -21,15 +23,15 @@ RelativePlacer::RelativePlacer(double baseWidth, double baseHeight, double scale
     : baseWidth_(baseWidth * scale), baseHeight_(baseHeight * scale), scaleFactor_(scale) {}
 
 void RelativePlacer::initializeForTable(double baseWidth, double baseHeight, double scale) {
-    loop::shared<Placers>().table.emplace(baseWidth, baseHeight, scale);
+    loop::shared<Placers>().table = RelativePlacer(baseWidth, baseHeight, scale);
 }
 
 void RelativePlacer::initializeForUI(double baseWidth, double baseHeight) {
-    loop::shared<Placers>().ui.emplace(baseWidth, baseHeight);
+    loop::shared<Placers>().ui = RelativePlacer(baseWidth, baseHeight);
 }
 
-const RelativePlacer& RelativePlacer::forTable() { return loop::shared<Placers>().table.value(); }
-const RelativePlacer& RelativePlacer::forUI() { return loop::shared<Placers>().ui.value(); }
+const RelativePlacer& RelativePlacer::forTable() { return loop::shared<Placers>().table; }
+const RelativePlacer& RelativePlacer::forUI() { return loop::shared<Placers>().ui; }
 
 double RelativePlacer::getWidth() { return gpu::Context::current()->width(); }
 double RelativePlacer::getHeight() { return gpu::Context::current()->height(); }

@@ -61,6 +61,8 @@ public:
     void handparam(std::string_view pocket, std::string_view board) { link_->handparam(pocket, board); }
 
 private:
+    void onPacket(const Ref<const GameLinkPacket>& packet);
+
     std::string id_, manager_;
     Ref<GameLinkService> link_;
     std::weak_ptr<PokerModel> pokerModel_;

@@ -14,6 +14,7 @@ class ManagerEntity;
 class ServiceEntity;
 class TableOfBraceletManagers;
 class TableOfDashManagers;
+class TableEntity;
 class TableOfSngManagers;
 
 namespace FillinPreferences {
@@ -33,6 +34,7 @@ class PokerModel : public EventDispatcher {
 public:
     PokerModel();
     ~PokerModel() override;
+    void init() override;
 
     void onLogin();  // once the login data are in
     void update();   // once a frame
@@ -95,6 +97,35 @@ public:
     void goToBraceletTournament(const Ref<const BraceletManagerVO>& braceletManagerVO);
 
 private:
+    // The open tables. The new one stands last.
+    Ref<TableEntity> openTable(const std::string& croupier);
+    void makeCurrent(int index);
+    void makeLastCurrent();
+    void dropCurrentTable();
+    void moveTo(const std::string& croupier);
+    void watch(const std::string& croupier);
+    void onLeaveTable();
+    void onStartGame();
+    void askForPoints();
+
+    // The current table kind.
+    ManagerEntity& enterManager(const std::string& id);
+    void refreshPresets(const std::string& managerId);
+    Text kindOfPresets();
+    void onNoKind();
+    void onHandoff(const std::string& croupier);
+    void onHotTable(const std::string& croupier);
+    void onNoPlace();
+    void onDash(const std::string& croupier);
+    void onNowDash(double seconds);
+    void onNowDashOver();
+    template <class Read> int ask(std::string_view managerId, Read read) const;
+
+    // The table that the game proposes.
+    double findBigBlind(double highest) const;
+    TableOptionsVO computeOptions(const Ref<const DefaultTableVO>& table) const;
+    double buyinByCount(const DefaultTableVO& table, const TableOptionsVO& options) const;
+
     Ref<IDataModelReader> dataModel_;
     Ref<GameLinkService> gameLinkService_;
     Ref<ServiceEntity> service_;
@@ -106,6 +137,9 @@ private:
     Ref<TableOfBraceletManagers> tableOfBraceletManagers_;
     std::string lastActiveManagerId_;
     bool isLockUpdate_ = false, isNowDashFlag_ = false;
+    bool leavesOnHandoff_ = false;  // the old table is left once there is a new one
+    loop::Timer nowDashTimer_;
+    Handler lockCallback_;  // of who waits for the tables that hold the user's chips
 };
 
 }  // namespace poker

@@ -2,8 +2,10 @@
 // events tell the views, its commands are the user's moves.
 #pragma once
 
+#include "poker/model/DataModel.h"
 #include "poker/server/actions/LobbyActions.h"
 #include "poker/server/actions/TableActions.h"
+#include "poker/server/protocol/Names.h"
 #include "poker/table/TableEvents.h"
 #include "poker/table/hand/GameState.h"
 #include "poker/table/hand/PlayerEntity.h"
@@ -20,8 +22,12 @@ class PokerModel;
 class PotEntities;
 class TableEventLogger;
 class TableLogEntity;
+class TempModel;
 class TimeoutEntity;
 struct BetFactEntity;
+struct IServerTimeModel;
+struct PotEntity;
+struct WinPotEntity;
 
 class TableEntity : public EventDispatcher, public IZrIncomingActionHandler {
 public:
@@ -145,6 +151,57 @@ public:
     void handParam(const ZrHandParamVO& action) override;
 
 private:
+    using MoveName = std::string_view;
+
+    // The table.
+    void findKind();
+    void setIsStart(bool isStart);
+    void gameInfo(const ZrInfoVO& info);
+    void setBuyinBounds();
+    Ref<PlayerEntity> seat(const ZrPlayerStateVO& state);
+    void setPosition(PlayerEntity& player, const ZrPlayerGameStateVO& state);
+    void giveDealerButton();
+    Ref<PlayerEntity> find(const Ref<const ZrPlayerVO>& player) const;
+    std::vector<Ref<PlayerEntity>> findAll(const std::vector<std::string>& ids) const;
+    Ref<PlayerEntity> findByUserId(const Text& userId) const;
+    void onHistory();
+    template <class Action> static Ref<const Action> shared(const Action& action) {
+        return std::static_pointer_cast<const Action>(action.shared_from_this());
+    }
+
+    // The hand.
+    void book(PlayerEntity& player, double amount, double stack);
+    Ref<PlayerEntity> takeMove(const ZrBasePlayerActionVO& action, MoveName status);
+    void takeRaise(const PlayerEntity& player);
+    void street(const ZrStreetActionVO& action, std::string_view name);
+    std::vector<PotEntity> createPotEntities(const Records<ZrPotVO>& pots) const;
+    std::vector<WinPotEntity> createWinPotEntities(const Records<ZrWinPotVO>& pots) const;
+    void showDown(PlayerEntity& player, const ZrPlayerEndStateVO& state);
+    void reportHand() const;
+    void beginSitout(const Ref<PlayerEntity>& player, double seconds);
+    void leaveTable(const Ref<PlayerEntity>& you);
+    void dispatchLeave(const Ref<PlayerEntity>& player);
+    void removePlayer(const Ref<PlayerEntity>& player);
+    void freeSeatOf(const Ref<PlayerEntity>& player);
+    void offerBuyin(std::string_view state, const ZrInfoVO& info, double seconds);
+    void receiveLike(const ZrPayloadActionVO& action);
+    void receiveGift(const ZrPayloadActionVO& action);
+    void receiveTip(const ZrPayloadActionVO& action);
+
+    // The user's choices.
+    void offer(const PlayerEntity& you);
+    void startTimer(const Ref<PlayerEntity>& player, double timeToAct);
+    void onCardAnimationCompleted();
+    void changePots();
+    void notifyPossibleActionsObservers();
+    void takeBuyin(void (CroupierEntity::*command)(double, bool, bool), double value, bool autoRebuy, bool autoFillin);
+    template <class... Params, class... Args> void send(void (CroupierEntity::*command)(Params...), Args... args);
+
+    struct DeferredTurn {
+        Ref<PlayerEntity> player;
+        double timeToAct = 0, since = 0;
+    };
+
     std::string tableState_{IN_GAME_STATE}, gameState_{GameState::NO_GAME};
     std::string gameID_, type_, managerId_;
     double minBuyIn_ = 0, maxBuyIn_ = 0, bigBlind_ = 0, smallBlind_ = 0, sitoutTimeout_ = 0, actionTimeout_ = 0;
@@ -161,8 +218,20 @@ private:
     Ref<PokerCombinationCalculator> pokerCombinationCalculator_;
     Ref<TimeoutEntity> sitoutTimeoutEntity_;
     Ref<TableEventLogger> logger_;
+    std::optional<DeferredTurn> deferredTurn_;  // waits until the cards have been dealt on the screen
+    std::set<std::string> uniqueDealerTipIds_, uniqueProfileIds_;
+
     std::weak_ptr<CroupierEntity> croupier_;
     std::weak_ptr<PokerModel> pokerModel_;
+    Inject<PlayerPool> pool_;
+    Inject<IDataModelReader> dataModel_;
+    Inject<TempModel> tempModel_;
+    Inject<IServerTimeModel> clock_;
+};
+
+// Gifts that have been shown at any table in this run.
+struct SeenGifts : Object {
+    std::set<std::string> ids;
 };
 
 }  // namespace poker

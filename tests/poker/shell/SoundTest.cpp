@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "Sounds.h"
 #include "World.h"
 #include "platform/base/Injector.h"
@@ -65,6 +67,14 @@ TEST_F(SoundTest, TheLobbyPlaysOneLoopAtATime) {
     Sounds::setLobbyMusic(loops[2], false);
     EXPECT_EQ(playing(), "");
     EXPECT_EQ(Sounds::lobbyMusic(), loops[2]);
+}
+
+TEST_F(SoundTest, EveryNameHasItsFile) {
+    std::set<std::string> files, names;
+    for (const auto& entry : std::filesystem::directory_iterator(BUILD_FOLDER "/package/assets/sounds"))
+        files.insert(entry.path().stem());
+    for (const std::string_view id : Sounds::getSounds()) names.emplace(id);
+    EXPECT_EQ(files, names);
 }
 
 }  // namespace

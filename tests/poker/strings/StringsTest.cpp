@@ -1,10 +1,15 @@
 #include "poker/strings/Strings.h"
 
+#include <regex>
+
+#include "WebServer.h"
 #include "World.h"
+#include "platform/base/Texts.h"
 #include "platform/device/Application.h"
-#include "platform/files/Xml.h"
+#include "platform/files/Files.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/strings/Fill.h"
+#include "poker/strings/LoadingStringsXMLService.h"
 
 namespace {
 
@@ -16,31 +21,82 @@ struct StringsTest : World {
     void SetUp() override {
         Injector::setCurrent(injector.get());
         injector->map<poker::FlashVars>(make<poker::FlashVars>());
+        injector->map<poker::XMLFileLoader>();
         Strings::init("en");
     }
 };
 
-TEST_F(StringsTest, EachLanguageCountsByItsOwnRule) {
+TEST_F(StringsTest, EachLanguageSpeaksByItsOwnRules) {
+    using S = Strings;
+    constexpr double NOON = 1425556800;  // 5 March 2015
+    const auto english = [](std::string_view key) { return StringTable::english().getString(key); };
+    const auto own = [](const char* key) { return S::stringStorage().getString(key); };
+    const auto chips = [](double count) { return S::getPluralString("chips_plural", count); };
+    const auto join = [](auto word, std::initializer_list<double> counts) {
+        std::string all;
+        for (const double count : counts) all += word(count) + "|";
+        return all;
+    };
     struct Case {
         const char* language;
-        std::string result, expected;
+        std::function<std::string()> call;
+        std::function<std::string()> expected;
     };
-    const auto russian = [](double count) { return StringTable::of("ru").countWord("chips", count); };
-    const auto form = [](int number) {
-        return StringTable::of("ru").getString("plural_chips_" + std::to_string(number));
+    const auto is = [](std::string text) { return [text] { return text; }; };
+    const auto thrice = [&](const char* key) {
+        return [=] { return own(key) + "|" + own(key) + "|" + own(key) + "|"; };
     };
-    for (const double count : {1.0, 21.0, 101.0}) EXPECT_EQ(russian(count), form(1)) << count;
-    for (const double count : {2.0, 22.0, 104.0}) EXPECT_EQ(russian(count), form(2)) << count;
-    for (const double count : {0.0, 11.0, 111.0, 1000.0}) EXPECT_EQ(russian(count), form(3)) << count;
-    for (const Case& c :
-         {Case{"en", StringTable::english().timeWord("day", 2.9), "2 days"},
-          Case{"en", StringTable::english().countWord("chips", -1.5),
-               StringTable::english().getString("plural_chips_1")},
-          Case{"ja", StringTable::of("ja").countWord("players", 1), StringTable::english().countWord("players", 1)},
-          Case{"cn", StringTable::of("cn").date(1425556800), "2015-03-05"},
-          Case{"en", StringTable::english().date(1425556800), "03/05/2015"},
-          Case{"en", StringTable::english().date(4102444800 + 43200), "01/01/2100"}})
-        EXPECT_EQ(c.result, c.expected) << c.language;
+    const std::vector<Case> cases = {
+        {"ru",
+         [&] {
+             return join(chips, {1, 21, 101});
+         },
+         thrice("plural_chips_1")},
+        {"ru",
+         [&] {
+             return join(chips, {2, 22, 104});
+         },
+         thrice("plural_chips_2")},
+        {"ru",
+         [&] {
+             return join(chips, {0, 11, 1000});
+         },
+         thrice("plural_chips_3")},
+        {"tr",
+         [&] {
+             return join(&S::getYearsPlural, {0, 1, 2});
+         },
+         is("0 yıl|1 yıl|2 yıllar|")},
+        {"tr", [] { return S::getPluralString("tickets_plural", 0); }, is("tickets")},
+        {"tr", [] { return S::getBarsPlural(0); }, is("0 " + english("bars"))},
+        {"ja", [] { return S::getPluralString("players_plural", 2); }, [&] { return english("plural_players_2"); }},
+        {"da",
+         [&] {
+             return join(chips, {1.9, 0, NAN});
+         },
+         is("jeton|jetoner|jetoner|")},
+        {"da", [] { return S::getString("From") + S::getString("seat_sit") + S::getString("no_such_key"); },
+         is("Sit[no_such_key]")},
+        {"sv", [] { return S::getServerStringTitle("card_three_of_a_kind", "Sent", {}); }, is("Sent")},
+        {"sv", [] { return S::getServerStringText("card_three_of_a_kind", "Sent"); },
+         [&] { return own("server_text_card_three_of_a_kind"); }},
+        {"de", [] { return S::getString("promo_chips", S::RU_EN_LOCALES()); }, [&] { return english("promo_chips"); }},
+        {"de", [] { return S::getDayPlural(3, false); }, [&] { return own("days"); }},
+        {"en", [] { return S::getDayPlural(2.9); }, is("2 days")},
+        {"en",
+         [&] {
+             return join(chips, {-1.5, 0});
+         },
+         is("chip|chips|")},
+        {"cn", [=] { return S::getDateStringFromSeconds(NOON); }, is("2015-03-05")},
+        {"en", [=] { return S::getDateStringFromSeconds(NOON); }, is("03/05/2015")},
+        {"fr", [=] { return S::getDateStringFromSeconds(NOON); }, is("05/03/2015")},
+        {"en", [] { return S::getDateStringFromSeconds(4102444800 + 43200); }, is("01/01/2100")},
+    };
+    for (std::size_t i = 0; i < cases.size(); ++i) {
+        S::init(cases[i].language);
+        EXPECT_EQ(cases[i].call(), cases[i].expected()) << i << " " << cases[i].language;
+    }
 }
 
 TEST_F(StringsTest, FallsBackToEnglishThenToTheKey) {
@@ -66,13 +122,35 @@ TEST_F(StringsTest, TheDevicesLanguageCountsWithoutAPreference) {
 }
 
 TEST_F(StringsTest, FilesFromTheServerLieOverTheTable) {
-    StringTable& danish = StringTable::of("da");
-    const auto file = files::readXml(
-        "<x><text id='join' text='Med'/><list id='combinations_on_table'/><text id='new' text='a&#10;b'/></x>");
-    poker::mergeStrings(*file, danish);
-    EXPECT_EQ(danish.getString("join"), "Med");
-    EXPECT_EQ(danish.getString("new"), "a\nb");
-    EXPECT_EQ(danish.getStrings("combinations_on_table").size(), 11u);
+    struct Start : Object {
+        void done() { ++loaded; }
+        int loaded = 0;
+    };
+    const auto start = make<Start>();
+    const auto service = make<poker::LoadingStringsXMLService>();
+    const auto server = make<WebServer>();
+    net::serve("cdn.invalid", server);
+    server->pages = {{"/text_no.xml",
+                      {200,
+                       "<x><text id='seat_sit' text='Sid&#10;ned'/><list id='combinations_on_table'/>"
+                       "<text id='combinations_on_panel' text='a'/><text id='join'/></x>"}},
+                     {"/broken.xml", {200, "<x><text id='join' text='No'/>"}},
+                     {"/silent.xml", {0}}};
+    StringTable& norwegian = StringTable::of("no");
+    for (const char* file : {"text_no.xml", "broken.xml", "missing.xml", "silent.xml"}) {
+        service->load(on(start.get(), &Start::done), std::string("http://cdn.invalid/") + file, norwegian);
+        EXPECT_FALSE(service->isLoaded());
+        advance(20000);
+        EXPECT_TRUE(service->isLoaded()) << file;
+    }
+    EXPECT_EQ(start->loaded, 4);
+    Strings::init("sv");
+    Strings::init("no");
+    EXPECT_EQ(Strings::getString("seat_sit"), "Sid\nned");
+    EXPECT_EQ(Strings::getString("join"), "");
+    EXPECT_EQ(Strings::getStrings("combinations_on_table").size(), 11u);
+    EXPECT_EQ(Strings::getStrings("combinations_on_panel").size(), 11u);  // those of English
+    EXPECT_EQ(Strings::getString("combinations_on_panel"), "a");
 }
 
 TEST_F(StringsTest, ValuesNeverBecomePlacesOrMarkup) {
@@ -88,6 +166,40 @@ TEST_F(StringsTest, ValuesNeverBecomePlacesOrMarkup) {
     EXPECT_EQ(Strings::removeBanTag("hi" + Strings::getString("bans_key") + "x"), "hi");
     EXPECT_TRUE(Strings::messageIsSmile("smile3"));
     EXPECT_FALSE(Strings::messageIsSmile("smile3 "));
+}
+
+TEST_F(StringsTest, KeysThatCodeNamesHaveATextInEnglish) {
+    const std::string header = files::read("src/poker/strings/Keys.h").value_or("");
+    static const std::regex constant(R"re(Key \w+\s*=\s*"([^"]+)";)re");
+    std::set<std::string> keys(std::sregex_token_iterator(header.begin(), header.end(), constant, 1), {});
+    EXPECT_EQ(keys.size(), 632u);
+    std::erase_if(keys, [](const std::string& key) { return StringTable::english().hasString(key); });
+    EXPECT_EQ(keys.size(), 18u) << base::join({keys.begin(), keys.end()}, " ");  // kinds, prefixes and server keys
+}
+
+// "77+", "A8s-A4s" and "KQo" name hands by their cards, from the highest rank down.
+std::vector<std::string> handsOf(const std::string& range) {
+    constexpr std::string_view RANKS = "23456789TJQKA";
+    const std::size_t high = RANKS.find(range[0]), low = RANKS.find(range[1]);
+    const bool isPair = high == low, isOpen = range.back() == '+';
+    const std::size_t dash = range.find('-');
+    const std::size_t top = isOpen ? (isPair ? RANKS.size() - 1 : high - 1) : low;
+    const std::size_t bottom = dash == range.npos ? low : RANKS.find(range[dash + 2]);
+    std::vector<std::string> hands;
+    for (std::size_t rank = bottom; rank <= top; ++rank)
+        hands.push_back({isPair ? RANKS[rank] : range[0], RANKS[rank], isPair ? ' ' : range[2]});
+    return hands;
+}
+
+TEST_F(StringsTest, ThePreFlopTextsNameEachHandOnce) {
+    std::set<std::string> hands;
+    std::size_t count = 0;
+    for (int bars = 2; bars <= 20; bars += 2)
+        for (const std::string& range :
+             base::split(Strings::getString("PREFLOP_COMBINATIONS_LIST_" + std::to_string(bars) + "_BAR"), ","))
+            for (const std::string& hand : handsOf(range)) hands.insert(hand), ++count;
+    EXPECT_EQ(hands.size(), 169u);
+    EXPECT_EQ(count, 169u);
 }
 
 }  // namespace

@@ -45,6 +45,7 @@ struct TrackingTest : World {
     Ref<Written> tracker = make<Written>();
 
     TrackingTest() {
+        Tracker::init({});
         files::setRoot(folder);
         net::serve("report.invalid", server);
         server->pages["/upload"] = {.body = "result=ok&result_text=log%2F1"};

@@ -1,6 +1,9 @@
 #include "poker/assets/catalogue/LoadingCdnInfoService.h"
 
+#include "platform/base/Injector.h"
 #include "platform/net/Address.h"
+#include "poker/shell/FlashVars.h"
+#include "poker/shell/files/FileLoader.h"
 
 namespace poker {
 
@@ -14,18 +17,18 @@ constexpr double PAUSE_MS = 100, DEADLINE_MS = 3000;
 void LoadingCdnInfoService::load(const Handler& done) {
     done_ = done;
     if (base_) {
-        flashVars_->setCdnBase(*base_);
+        inject<FlashVars>()->setCdnBase(*base_);
         return done_();
     }
-    loader_->load(net::resolve(flashVars_->text("server_main"), "helper/getCdn"),
-                  on(this, &LoadingCdnInfoService::answered), on(this, &LoadingCdnInfoService::failed), REPEATS,
-                  PAUSE_MS, DEADLINE_MS);
+    inject<JSONFileLoader>()->load(net::resolve(inject<FlashVars>()->text("server_main"), "helper/getCdn"),
+                                   on(this, &LoadingCdnInfoService::answered), on(this, &LoadingCdnInfoService::failed),
+                                   REPEATS, PAUSE_MS, DEADLINE_MS);
 }
 
 void LoadingCdnInfoService::answered(const Value& answer) {
     const std::string* url = answer["response"]["url"].asText();
-    base_ = url && !url->empty() ? *url : flashVars_->text("default_cdn_server");
-    flashVars_->setCdnBase(*base_);
+    base_ = url && !url->empty() ? *url : inject<FlashVars>()->text("default_cdn_server");
+    inject<FlashVars>()->setCdnBase(*base_);
     done_();
 }
 

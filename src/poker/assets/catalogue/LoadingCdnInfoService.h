@@ -1,9 +1,8 @@
 // Asks the game's server where pictures and settings lie.
 #pragma once
 
-#include "platform/base/Injector.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/files/FileLoader.h"
+#include "platform/base/Handler.h"
+#include "platform/base/Value.h"
 
 namespace poker {
 
@@ -20,8 +19,6 @@ private:
 
     std::optional<std::string> base_;
     Handler done_;
-    Inject<FlashVars> flashVars_;
-    Inject<JSONFileLoader> loader_;
 };
 
 }  // namespace poker

@@ -1,6 +1,9 @@
 #include "poker/assets/catalogue/LoadingSettingsJSONService.h"
 
+#include "platform/base/Injector.h"
 #include "platform/base/Log.h"
+#include "poker/shell/FlashVars.h"
+#include "poker/shell/files/FileLoader.h"
 
 namespace poker {
 
@@ -14,8 +17,8 @@ void LoadingSettingsJSONService::load(const Handler& done, std::string_view pref
 }
 
 void LoadingSettingsJSONService::ask() {
-    loader_->load(root_ + names_.front() + ".json", on(this, &LoadingSettingsJSONService::answered),
-                  on(this, &LoadingSettingsJSONService::failed));
+    inject<JSONFileLoader>()->load(root_ + names_.front() + ".json", on(this, &LoadingSettingsJSONService::answered),
+                                   on(this, &LoadingSettingsJSONService::failed));
 }
 
 void LoadingSettingsJSONService::answered(const Value& settings) {
@@ -32,7 +35,7 @@ void LoadingSettingsJSONService::failed() {
 
 void LoadingSettingsJSONService::apply() {
     if (settings_.isMap()) {
-        flashVars_->merge(settings_);
+        inject<FlashVars>()->merge(settings_);
         for (const auto& [key, value] : settings_.entries())  // the values may be secret
             base::log("settings", LogLevel::INFO, "From the server:", key);
     }

@@ -1,9 +1,8 @@
 // Fetches what the makers have changed in the configuration since this version was built.
 #pragma once
 
-#include "platform/base/Injector.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/files/FileLoader.h"
+#include "platform/base/Handler.h"
+#include "platform/base/Value.h"
 
 namespace poker {
 
@@ -26,8 +25,6 @@ private:
     Value settings_;
     bool loaded_ = false;
     Handler done_;
-    Inject<FlashVars> flashVars_;
-    Inject<JSONFileLoader> loader_;
 };
 
 }  // namespace poker

@@ -30,7 +30,8 @@ Ref<const FreeChipsVO> parseFreeChipsTask(const Value& data) {
 }  // namespace
 
 bool PromoVO::equals(const PromoVO* other) const {
-    return other && type == other->type && name == other->name && expires == other->expires && packs == other->packs;
+    if (!other || type != other->type || name != other->name || packs != other->packs) return false;
+    return expires == other->expires || (std::isnan(expires) && std::isnan(other->expires));  // or neither ever ends
 }
 
 StoreVO::StoreVO(Records<PokerPriceVO> prices, Ref<const PromoVO> promo)

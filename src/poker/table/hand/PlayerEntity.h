@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
+#include "platform/base/Injector.h"
 #include "platform/base/Picture.h"
 #include "platform/loop/Loop.h"
 #include "poker/model/records/TableGifts.h"
@@ -9,10 +10,42 @@
 
 namespace poker {
 
+struct ICoreLoaderFacade;
+struct IServerTimeModel;
 struct PokerCombinationData;
 class TimeoutEntity;
 
-class PlayerEntity : public EventDispatcher {
+// All that a player forgets when he is taken for the next one.
+struct PlayerFields {
+    std::string id;
+    std::string pos;  // ZrPlayerPosition
+    int seatNumber = -1;
+    std::string status;  // the last move, as the seat shows it
+    double stack = 0;
+    std::string card1, card2;  // empty: not dealt
+    double bet = 0;            // of the street
+    double currentBet = 0;     // of the last move
+    double snapshotBet = 0;    // the part of the street's bet that a snapshot told
+    Records<ZrActVO> acts;
+    Cards madeHand;
+    int handId = -1, handStrength = -1;
+    bool hasCards = false;
+    double gain = 0, moneyReturn = UNSET;
+    bool dealerButton = false;
+    Ref<PokerCombinationData> combination;
+
+protected:
+    std::string state_{"undefined-state"}, serverState_;
+    Text name_;
+    Value profile_;
+    double actionTimeout_ = 20, sitoutTimeout_ = UNSET, level_ = UNSET, vipExpiration_ = 0;
+    Cards hole_;
+    bool showBracelet_ = false;
+    Ref<const TableGiftVO> gift_;
+    Ref<const Picture> icon_, giftIcon_;
+};
+
+class PlayerEntity : public EventDispatcher, public PlayerFields {
 public:
     static constexpr std::string_view UNDEFINED_STATE = "undefined-state";
     static constexpr std::string_view RESERVE_STATE = "reserve";
@@ -32,23 +65,6 @@ public:
 
     PlayerEntity();
     ~PlayerEntity() override;
-
-    std::string id;
-    std::string pos;  // ZrPlayerPosition
-    int seatNumber = -1;
-    std::string status;  // the last move, as the seat shows it
-    double stack = 0;
-    std::string card1, card2;  // empty: not dealt
-    double bet = 0;            // of the street
-    double currentBet = 0;     // of the last move
-    double snapshotBet = 0;    // the part of the street's bet that a snapshot told
-    Records<ZrActVO> acts;
-    Cards madeHand;
-    int handId = -1, handStrength = -1;
-    bool hasCards = false;
-    double gain = 0, moneyReturn = UNSET;
-    bool dealerButton = false;
-    Ref<PokerCombinationData> combination;
 
     const std::string& state() const { return state_; }
     void setState(std::string_view state);
@@ -94,15 +110,14 @@ public:
     void reset();  // as new; raises nothing
 
 private:
-    std::string state_{UNDEFINED_STATE}, serverState_;
-    Text name_;
-    Value profile_;
-    double actionTimeout_ = 20, sitoutTimeout_ = UNSET, level_ = UNSET, vipExpiration_ = 0;
-    Cards hole_;
-    bool showBracelet_ = false;
-    Ref<const TableGiftVO> gift_;
-    Ref<const Picture> icon_, giftIcon_;
+    void onActionProgress(double progress);
+    void onPhoto(const Ref<Picture>& photo);
+    void onGiftPicture(const Ref<Picture>& picture);
+    void checkGift();
+
     Ref<TimeoutEntity> actionTimeoutTimer_;
+    Inject<ICoreLoaderFacade> pictures_;
+    Inject<IServerTimeModel> clock_;
     loop::Timer giftCheck_;
 };
 

@@ -13,6 +13,7 @@ struct AnswersTest : ServerWorld {
             statuses = model->statusesVOs().size();
         }
         void callback() { heardAtCallback = heard.size(); }
+        void fail() { throw std::runtime_error("A view fails."); }
         const DataModel* model = nullptr;
         std::map<std::string, int> heard;
         double chips = 0;
@@ -96,6 +97,15 @@ TEST_F(AnswersTest, ABrokenKeySpoilsNoOther) {
     EXPECT_EQ(listener->heard["chipsUpdated"], 1);
     model->chips = 800;  // not held back
     EXPECT_EQ(listener->heard["chipsUpdated"], 2);
+}
+
+TEST_F(AnswersTest, AFailingListenerSpoilsNoOther) {
+    model->addEventListener(DataModelEventType::LIKED, on(listener.get(), &Listener::fail));
+    server->answer = R"({"response":{"user":{"liked":true,"chips":5},"requests":[]}})";
+    inject<ServerConnector>()->getUser({on(listener.get(), &Listener::callback)});
+    advance(100);
+    EXPECT_EQ(listener->heard.size(), 2u);
+    EXPECT_EQ(listener->heardAtCallback, 2u);
 }
 
 TEST_F(AnswersTest, ASpinChangesOnlyItsOwnFigures) {

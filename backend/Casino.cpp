@@ -1,0 +1,144 @@
+#include "backend/Casino.h"
+
+#include "backend/api/Dealer.h"
+#include "backend/api/Ratings.h"
+#include "backend/api/Rewards.h"
+#include "backend/api/Social.h"
+#include "backend/api/Store.h"
+#include "backend/tables/HandParam.h"
+#include "platform/base/Convert.h"
+#include "platform/files/Files.h"
+#include "poker/server/protocol/Names.h"
+
+namespace backend {
+
+namespace {
+
+constexpr double ADVERTS_MS = 600000;
+constexpr std::int64_t DAY = 86400;
+
+std::string databasePath(const Settings& settings) {
+    const std::string path = settings.text("data");
+    return path.empty() || path.starts_with('/') ? path : files::path(files::Folder::STORAGE) + "/" + path;
+}
+
+}  // namespace
+
+Casino::Casino(const Value& changes)
+    : settings(changes),
+      chance(static_cast<std::uint64_t>(settings.number("seed"))),
+      database(databasePath(settings)) {}
+
+Casino::~Casino() {
+    adverts_.cancel();
+    midnight_.cancel();
+}
+
+void Casino::init() {
+    act([&] { book.closeAll(); });
+    adverts_ = loop::every(ADVERTS_MS, on(this, &Casino::onAdvert));
+    onMidnight();
+}
+
+void Casino::set(const Value& changes) {
+    const Value now = settings["now"], promo = settings["promo"];
+    const double slotEvent = settings.number("slot_event_s");
+    settings.merge(changes);
+    act([&] {
+        if (settings.number("slot_event_s") != slotEvent) setFact("slot event", time());
+        for (const std::string& person : settings["promo"] == promo ? std::vector<std::string>() : links.online())
+            if (const Value offer = promoOf(*this, accounts.get(person)); offer.isMap())
+                push(*this, person, poker::ZrIncomingAction::PROMO_PUB, Value::map({{"promo", offer}}));
+        if (settings["now"] == now) return;
+        for (const Value& action : settings["now"].items())
+            for (const std::string& person : links.online()) links.send(person, poker::PUB, action);
+    });
+}
+
+std::int64_t Casino::time() const { return static_cast<std::int64_t>(std::floor(loop::unixTime())); }
+
+std::string Casino::address(std::string_view path) const {
+    const std::string root = settings.text("public_url");
+    return (root.empty() ? "http://poker.invalid" : root) + "/" + std::string(path);
+}
+
+Value Casino::fact(std::string_view name) {
+    const auto rows = database.run("SELECT value FROM facts WHERE name = ?", name);
+    return rows.empty() ? Value() : Value::tryParse(rows[0].text(0)).value_or(Value());
+}
+
+void Casino::setFact(std::string_view name, const Value& value) {
+    database.run("REPLACE INTO facts VALUES(?, ?)", name, value.write());
+}
+
+// Time
+
+void Casino::onAdvert() {
+    act([&] { advertise(*this); });
+}
+
+void Casino::onMidnight() {
+    act([&] { closeDays(*this); });
+    const double next = static_cast<double>((time() / DAY + 1) * DAY);
+    midnight_ = loop::after((next - loop::unixTime()) * 1000 + 1, on(this, &Casino::onMidnight));
+}
+
+void Casino::acceptFriend(const std::string& asker, const std::string& other) {
+    act([&] { becomeFriends(*this, asker, other); });
+}
+
+// The game link
+
+void Casino::tellBalance(const std::string& account, std::string_view reason) {
+    book.setTold(account);
+    Value locks = Value::list();
+    for (const Croupier* table : floor.tablesOf(account))
+        locks.add(Value::map({{"manager", table->kind.id}, {"croupier", table->id}}));
+    links.send(account, poker::ACCOUNT,
+               Value::map({{"a", poker::ZrIncomingAction::ACCOUNT},
+                           {"chips", book.balance(account)},
+                           {"locked_chips", book.locked(account)},
+                           {"payload", "{}"},
+                           {"reason", reason},
+                           {"locks", locks}}));
+}
+
+void Casino::tellBalances() {
+    for (const std::string& account : book.takeUntold())
+        if (links.isOnline(account)) tellBalance(account, "");
+}
+
+bool Casino::mayEnter(const std::string& account, std::string_view password) {
+    return sessions.isPassword(account, password);
+}
+
+void Casino::onSignedIn(const std::string& account) {
+    act([&] {
+        tellFriends(*this, account, true);
+        if (settings.flag("table.restore_seat") && floor.tablesOf(account).empty()) restoreSeat(account);
+    });
+}
+
+void Casino::restoreSeat(const std::string& account) {
+    const Value& table = catalogue["managers"][std::size_t{0}];
+    floor.command(account, base::linkText(table, "manager"), Command("# wannajumpin reserve buyin 200 0 0"));
+}
+
+void Casino::onLeft(const std::string& account) {
+    act([&] {
+        floor.lose(account);
+        tellFriends(*this, account, false);
+    });
+}
+
+void Casino::onCommand(const std::string& account, const std::string& to, const std::string& line) {
+    const Command command(line);
+    act([&] {
+        if (to == poker::ACCOUNT) return tellBalance(account, "");
+        if (to != poker::HANDPARAM) return floor.command(account, to, command);
+        const Value answer = handParam(command, chance);
+        if (answer.isMap()) links.send(account, poker::HANDPARAM, answer);
+    });
+}
+
+}  // namespace backend

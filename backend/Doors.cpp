@@ -1,0 +1,84 @@
+#include "backend/Doors.h"
+
+#include "backend/api/Device.h"
+#include "platform/base/Log.h"
+#include "platform/files/Files.h"
+
+namespace backend {
+
+namespace {
+
+// The game signs its calls with the salt of the deployment that both sides read.
+std::string signingSalt(const Settings& settings) {
+    const std::string path = settings.text("deployment");
+    const std::string file = path.empty() ? files::path(files::Folder::PACKAGE) + "/assets/deployment.json" : path;
+    const auto deployment = Value::tryParse(files::read(file).value_or(""));
+    const std::string* salt = deployment ? (*deployment)["signing_salt"].asText() : nullptr;
+    if (!salt) throw std::runtime_error("No signing_salt in " + file);
+    return *salt;
+}
+
+net::HttpAnswer json(const Value& value) { return {.body = value.write()}; }
+
+std::string withoutSlashes(std::string_view path) {
+    return std::string(path.substr(std::min(path.find_first_not_of('/'), path.size())));
+}
+
+}  // namespace
+
+// What an address begins with, and who answers to the rest of it.
+struct Doors::Door {
+    std::string_view begin;
+    net::HttpAnswer (*open)(Doors& doors, const std::string& rest, const net::HttpRequest& request);
+};
+
+Doors::Doors(const Value& settings)
+    : casino_(make<Casino>(settings)),
+      content_(casino_->settings),
+      reports_(casino_->settings),
+      api_(*casino_, signingSalt(casino_->settings)) {}
+
+void Doors::connected(int, const Ref<net::Peer>& peer) { casino_->links.connected(peer); }
+
+void Doors::request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer) {
+    const std::string path = withoutSlashes(std::string_view(request.path).substr(0, request.path.find('?')));
+    const auto& silent = casino_->settings["http.silent"].items();
+    if (std::ranges::count(silent, Value(path))) return;
+    answer->complete(answerTo(path, request));
+}
+
+net::HttpAnswer Doors::answerTo(const std::string& path, const net::HttpRequest& request) {
+    static constexpr Door DOORS[]{
+        {"cdn/",
+         [](Doors& doors, const std::string& rest, const net::HttpRequest&) { return doors.content_.get(rest); }},
+        {"errors/log/",
+         [](Doors& doors, const std::string& rest, const net::HttpRequest&) { return doors.reports_.get(rest); }},
+        {"tools/error/loadErrorReportFiles.php",
+         [](Doors& doors, const std::string&, const net::HttpRequest& request) {
+             return doors.reports_.store(request);
+         }},
+        {"helper/getCdn",
+         [](Doors& doors, const std::string&, const net::HttpRequest&) {
+             return json(Value::map({{"response", Value::map({{"url", doors.casino_->address("cdn")}})}}));
+         }},
+        {"device/",
+         [](Doors& doors, const std::string& service, const net::HttpRequest& request) {
+             Value answer;
+             doors.casino_->act([&] { answer = answerDevice(*doors.casino_, service, net::decodeForm(request.body)); });
+             return json(answer);
+         }},
+        {"log/", [](Doors&, const std::string&, const net::HttpRequest&) { return json("ok"); }},
+        {"vendor/", [](Doors&, const std::string&, const net::HttpRequest&) { return json("ok"); }},
+        {"track/", [](Doors&, const std::string&, const net::HttpRequest&) { return json("ok"); }},
+    };
+    for (const Door& door : DOORS)
+        if (path.starts_with(door.begin)) return door.open(*this, path.substr(door.begin.size()), request);
+
+    if (const double fails = casino_->settings.number("http.fail_next"); fails >= 1) {
+        casino_->set(Value::map({{"http", Value::map({{"fail_next", fails - 1}})}}));
+        return {static_cast<int>(casino_->settings.number("http.status")), "", "text/plain"};
+    }
+    return api_.request(path, request.body);
+}
+
+}  // namespace backend

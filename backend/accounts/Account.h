@@ -1,0 +1,36 @@
+// One player, person or computer: all that is known about him but his chips, under the names that the game uses.
+#pragma once
+
+#include "platform/base/Object.h"
+#include "platform/base/Value.h"
+
+namespace backend {
+
+class Account : public Object {
+public:
+    Account(std::string id, Value data) : id(std::move(id)), data_(std::move(data)) {}
+
+    const std::string id;
+
+    const Value& operator[](std::string_view key) const { return data_[key]; }
+    double number(std::string_view key) const { return data_[key].asNumber().value_or(0); }
+    std::string text(std::string_view key) const { return data_[key].asText() ? *data_[key].asText() : ""; }
+    bool flag(std::string_view key) const { return data_[key].asFlag() && *data_[key].asFlag(); }
+    bool isPerson() const { return !data_.has("temper"); }
+
+    // A list or map that was read may be changed in place and set again.
+    void set(std::string_view key, Value value) {
+        data_.set(key, std::move(value));
+        changed_.emplace(key);
+    }
+    void add(std::string_view key, double amount) { set(key, number(key) + amount); }
+
+    const std::set<std::string, std::less<>>& changed() const { return changed_; }  // since it was last saved
+
+private:
+    friend class Accounts;
+    Value data_;
+    std::set<std::string, std::less<>> changed_;
+};
+
+}  // namespace backend

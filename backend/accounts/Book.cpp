@@ -1,0 +1,42 @@
+#include "backend/accounts/Book.h"
+
+namespace backend {
+
+Chips Book::in(const Purse& purse) const {
+    const auto rows = database_.run("SELECT chips FROM book WHERE owner = ? AND place = ?", purse.owner, purse.place);
+    return rows.empty() ? 0 : rows[0].number(0);
+}
+
+Chips Book::locked(const std::string& account) const {
+    return database_.run("SELECT COALESCE(SUM(chips), 0) FROM book WHERE owner = ? AND place != ''", account)[0].number(
+        0);
+}
+
+bool Book::move(const Purse& from, const Purse& to, Chips chips) {
+    if (chips < 0 || (from.owner != HOUSE.owner && in(from) < chips)) return false;
+    if (!chips) return true;
+    add(from, -chips);
+    add(to, chips);
+    return true;
+}
+
+void Book::add(const Purse& purse, Chips chips) {
+    database_.run("INSERT OR IGNORE INTO book VALUES(?, ?, 0)", purse.owner, purse.place);
+    database_.run("UPDATE book SET chips = chips + ? WHERE owner = ? AND place = ?", chips, purse.owner, purse.place);
+    if (purse.place.empty()) untold_.insert(purse.owner);
+}
+
+void Book::close(const std::string& table) {
+    for (const Row& row : database_.run("SELECT owner FROM book WHERE place = ?", table))
+        empty({row.text(0), table}, {row.text(0)});
+    empty({table}, HOUSE);
+    database_.run("DELETE FROM book WHERE place = ?1 OR owner = ?1", table);
+}
+
+void Book::closeAll() {
+    for (const Row& row : database_.run("SELECT place FROM book WHERE place != '' UNION SELECT owner FROM book "
+                                        "WHERE owner GLOB 'c[0-9]*'"))
+        close(row.text(0));
+}
+
+}  // namespace backend

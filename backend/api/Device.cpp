@@ -1,0 +1,101 @@
+#include "backend/api/Device.h"
+
+#include "backend/api/Purchases.h"
+#include "platform/base/Codecs.h"
+#include "platform/base/Convert.h"
+#include "platform/base/Texts.h"
+
+namespace backend {
+
+namespace {
+
+constexpr std::size_t MOST_MESSAGES = 20;
+
+const Value& people() {
+    static const Value all = dataFile("people.json");
+    return all;
+}
+
+// Half of them play already; anybody who signs in is one of the others.
+std::string personOf(std::string_view device) {
+    std::vector<std::string> others;
+    for (const Value& person : people().items())
+        if (!base::flag(person, "plays")) others.push_back(base::linkText(person, "id"));
+    return others[std::hash<std::string_view>()(device) % others.size()];
+}
+
+Value friendsOf(const Casino& casino, const std::string& id, bool play) {
+    Value list = Value::list();
+    for (const Value& person : people().items())
+        if (base::flag(person, "plays") == play && !(person["id"] == Value(id)))
+            list.add(socialPerson(casino, base::linkText(person, "id")));
+    return Value::map({{"data", list}});
+}
+
+Value graph(Casino& casino, const Value& request) {
+    const std::string me = socialIdOf(casino, base::linkText(request, "token")), path = base::linkText(request, "path");
+    if (me.empty()) return Value::map({{"error", "unknown token"}});
+    if (path == "/me/friends") return friendsOf(casino, me, true);
+    if (path == "/me/invitable_friends") return friendsOf(casino, me, false);
+    if (path == "/me/feed") return Value::map({{"id", casino.newId("p")}});
+    if (path == "/me") return socialPerson(casino, me);
+    const Value fields = base::mapInText(request, "fields");
+    Value found = Value::map();
+    for (const std::string& id : base::split(base::text(fields, "ids").value_or(""), ","))
+        if (const Value person = socialPerson(casino, id); person.isMap()) found.set(id, person);
+    return found;
+}
+
+Value social(Casino& casino, const Value& request) {
+    const std::string will = casino.settings.text("social"), what = base::linkText(request, "do");
+    if (what == "graph") return graph(casino, request);
+    if (what == "dialog")
+        return will == "sign_in" ? Value::map({{"params", "request=1&to[0]=11&to[1]=22"}}) : Value::map();
+    if (will != "sign_in") return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});
+    const std::string token = base::hex(base::secureRandomBytes(16));
+    casino.database.run("INSERT INTO tokens VALUES(?, ?)", base::sha256(token),
+                        personOf(base::linkText(request, "device")));
+    return Value::map({{"token", token}});
+}
+
+Value messages(Casino& casino, const Value& request) {
+    const std::string device = base::linkText(request, "device");
+    const Value waiting = casino.messages[device];
+    casino.messages.erase(device);
+    return Value::map({{"messages", waiting.isList() ? waiting : Value::list()}});
+}
+
+}  // namespace
+
+std::string socialIdOf(Casino& casino, std::string_view token) {
+    const auto rows = casino.database.run("SELECT social FROM tokens WHERE digest = ?", base::sha256(token));
+    return rows.empty() ? "" : rows[0].text(0);
+}
+
+Value socialPerson(const Casino& casino, std::string_view id) {
+    const auto& all = people().items();
+    const auto person = std::ranges::find_if(all, [&](const Value& one) { return one["id"] == Value(id); });
+    if (person == all.end()) return {};
+    const std::string picture = "cdn/poker-global/avatar/pka_" + base::linkText(*person, "avatar") + ".png";
+    Value result = person->deepCopy();
+    return result.set("picture", Value::map({{"data", Value::map({{"url", casino.address(picture)}})}}));
+}
+
+void notifyDevice(Casino& casino, const std::string& account, std::string_view title, std::string_view text) {
+    const Account& receiver = casino.accounts.get(account);
+    const std::string device = receiver.text("device");
+    if (device.empty() || !receiver.flag("pushOn") || casino.links.isOnline(account)) return;
+    Value waiting = casino.messages[device];
+    if (waiting.size() >= MOST_MESSAGES) return;
+    waiting.add(Value::map({{"u", account}, {"s", casino.newId("")}, {"title", title}, {"text", text}}));
+    casino.messages.set(device, waiting);
+}
+
+Value answerDevice(Casino& casino, std::string_view service, const net::Fields& form) {
+    Value request = Value::map();
+    for (const auto& [name, value] : form) request.set(name, value);
+    if (service == "store") return deviceStore(casino, request);
+    return service == "social" ? social(casino, request) : messages(casino, request);
+}
+
+}  // namespace backend

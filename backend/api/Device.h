@@ -1,0 +1,16 @@
+// Stands in for the services that a device has beside the game: its store, its social network, its push messages.
+#pragma once
+
+#include "backend/Casino.h"
+#include "platform/net/Address.h"
+
+namespace backend {
+
+Value answerDevice(Casino& casino, std::string_view service, const net::Fields& form);  // "store", "social", "push"
+
+std::string socialIdOf(Casino& casino, std::string_view token);  // whose token it is; empty: nobody's
+Value socialPerson(const Casino& casino, std::string_view id);   // as the network describes him; missing: unknown
+// Reaches a player who is not signed in.
+void notifyDevice(Casino& casino, const std::string& account, std::string_view title, std::string_view text);
+
+}  // namespace backend

@@ -1,0 +1,17 @@
+// The event of the day: missions, chests, ladders and offers, as the settings want it.
+#pragma once
+
+#include "backend/api/Deeds.h"
+
+namespace backend {
+
+class Account;
+class Casino;
+
+void countForEvent(Casino& casino, Account& account, const Deed& deed);
+void fillEvent(Casino& casino, Account& account, double fillsChest);  // after a purchase
+double eventProfit(Casino& casino, Account& account);                 // more chips for the same money, as a share
+Value gameEvent(Casino& casino, Account& account);                    // for the store; null when none runs
+bool takeEventNews(Account& account);                                 // something has changed that he was not told
+
+}  // namespace backend

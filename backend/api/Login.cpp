@@ -1,0 +1,144 @@
+#include "backend/api/Login.h"
+
+#include "backend/accounts/People.h"
+#include "backend/api/Bonuses.h"
+#include "backend/api/Device.h"
+#include "backend/api/Notices.h"
+#include "backend/api/Paths.h"
+#include "backend/api/Profile.h"
+#include "backend/api/Requests.h"
+#include "backend/api/Rewards.h"
+#include "backend/api/Slot.h"
+#include "backend/api/Store.h"
+#include "platform/base/Convert.h"
+#include "platform/base/Texts.h"
+
+namespace backend {
+
+namespace {
+
+constexpr int LIKES = 5, REPORTS = 5;
+constexpr std::size_t MOST_FRIENDS = 500, LONGEST_NAME = 30;
+
+void signIn(Call& call) {
+    call.me.add("login_count", 1);
+    call.me.set("prevlog", call.me.number("lastlog"));
+    call.me.set("lastlog", call.casino.time());
+    call.me.set("isDev", call.casino.settings.flag("developer"));
+    call.answer.set("userId", call.me.id).set("sessionkey", call.casino.sessions.newKey(call.me.id));
+    call.tellUser({"id", "login_count"});
+}
+
+void addAccount(Call& call) {
+    Casino& casino = call.casino;
+    const Account& me = call.me;
+    const std::string key = call.text("sessionkey");
+    Value user = Value::map(), profile = Value::map();
+    for (const auto& [name, value] : casino.catalogue["user"].entries()) user.set(name, me[name]);
+    for (const auto& [name, value] : casino.catalogue["profile"].entries()) profile.set(name, me[name]);
+    user.set("chips", casino.book.balance(me.id)).set("password", casino.sessions.newPassword(me.id));
+    if (!me.text("socId").empty()) user.set("socId", me["socId"]);
+    call.answer.set("userId", me.id);
+    call.answer.set("sessionkey", casino.sessions.isValid(me.id, key) ? key : casino.sessions.newKey(me.id));
+    call.answer.set("user", user).set("profile", profile.set("photo", photoOf(casino, me)));
+}
+
+void addFeatures(Call& call) {
+    Casino& casino = call.casino;
+    call.answer.set("split", casino.settings["split"]);
+    call.answer.set("support", casino.address("support?form=1"));
+    call.answer.set("banChatTime", call.me.number("banChatTime"));
+    call.answer.set("likesLeft", LIKES - countToday(casino, call.me, "likes"));
+    call.answer.set("reportsLeft", REPORTS - countToday(casino, call.me, "reports"));
+    call.answer.set("bonuses", bonusesOf(casino, call.me));
+    call.answer.set("mission", call.me["mission"]);
+    call.answer.set("jackpot", jackpotOf(casino));
+    call.answer.set("allAvatars", allAvatars(casino, call.me));
+    call.answer.set("userAvatars", userAvatars(casino, call.me));
+    call.answer.set("store_v2", storeOf(casino, call.me));
+    call.answer.set("slotEvent", slotEventOf(casino));
+}
+
+void getLoginData(Call& call) {
+    if (const double seconds = call.casino.settings.number("chat_ban_s"))
+        call.me.set("banChatTime", static_cast<double>(call.casino.time()) + seconds);
+    payDailyBonus(call.casino, call.me);
+    helpTheBroke(call.casino, call.me);
+    call.answer.merge(call.casino.catalogue);  // what is the player's own is put in its place
+    addAccount(call);
+    addFeatures(call);
+    addTasks(call);
+    addRequests(call);
+    addNotices(call);
+}
+
+void ignore(Call&) {}
+
+std::string plainName(const Value& data, std::string_view key) {
+    std::string name = base::utf16Cut(base::text(data, key).value_or(""), LONGEST_NAME);
+    std::erase_if(name, [](char c) { return static_cast<unsigned char>(c) < ' ' || c == '<' || c == '>' || c == '&'; });
+    return name;
+}
+
+// What the social network says about him, as the device passes it on.
+void setSocialData(Call& call) {
+    const Value data = base::mapInText(call.fields, "userData");
+    if (call.me.flag("guest") || !(data["socId"] == call.me["socId"])) throw Refusal("He is somebody else.");
+    for (const std::string_view key : {"first_name", "last_name"})
+        if (const std::string name = plainName(data, key); !name.empty()) call.me.set(key, name);
+    const std::string photo = base::text(data, "photo").value_or("");
+    if (photo.size() > 300 || !(photo.starts_with("http://") || photo.starts_with("https://"))) return;
+    call.me.set("sn_photo", photo);
+}
+
+void setSocialFriends(Call& call) {
+    const auto& ids = call.fields["getFriendList"].items();
+    for (const Value& id : std::span(ids).first(std::min(ids.size(), MOST_FRIENDS)))
+        if (Account* friendAccount = findSocialPlayer(call.casino, base::linkText(id)))
+            call.casino.friends.confirm(call.me.id, friendAccount->id);
+}
+
+constexpr Path PATHS[]{
+    {"auth/login", signIn, true},
+    {"user/getLoginData", getLoginData},
+    {"user/updateKTRInfo", ignore},
+    {"user/setActualSNData", setSocialData},
+    {"user/setActualFriendsList", setSocialFriends},
+};
+
+void payInviters(Casino& casino, const std::string& socialId) {
+    const auto rows = casino.database.run(
+        "SELECT accounts.id FROM accounts, json_each(data, '$.invited') WHERE json_each.value = ?", socialId);
+    for (const Row& row : rows)
+        give(casino, std::to_string(row.number(0)),
+             {.type = "bonus_by_invite", .amount = base::real(casino.catalogue, "bonusUserInviteConfirm")});
+}
+
+// The first time that this person of the social network comes: with his guest account, if he has one.
+Account& join(Casino& casino, Account* guest, const std::string& socialId, std::string_view device) {
+    Account& account = guest ? *guest : newGuest(casino, device);
+    account.set("guest", false);
+    account.set("socId", socialId);
+    account.set("sn_photo", socialPerson(casino, socialId)["picture"]["data"]["url"]);
+    payInviters(casino, socialId);
+    return account;
+}
+
+}  // namespace
+
+Account& whoSignsIn(Casino& casino, const Value& fields, Account* signedIn) {
+    const std::string device = base::text(base::mapInText(fields, "deviceInfo"), "UID").value_or("");
+    Account* guest = signedIn ? signedIn : casino.accounts.find(base::text(fields, "userId").value_or(""));
+    const bool isHis =
+        guest && guest->flag("guest") && (signedIn || (!device.empty() && guest->text("device") == device));
+    if (!isHis) guest = nullptr;
+
+    const std::string socialId = socialIdOf(casino, base::text(fields, "access_token").value_or(""));
+    if (socialId.empty()) return guest ? *guest : newGuest(casino, device);
+    Account* known = casino.accounts.findSocial(socialId);
+    return known ? *known : join(casino, guest, socialId, device);
+}
+
+Paths loginPaths() { return PATHS; }
+
+}  // namespace backend

@@ -1,0 +1,93 @@
+#include "backend/api/Rewards.h"
+
+#include "backend/api/Profile.h"
+#include "platform/base/Convert.h"
+#include "poker/server/protocol/Names.h"
+
+namespace backend {
+
+namespace Action = poker::ZrIncomingAction;
+
+void push(Casino& casino, const std::string& account, std::string_view action, Value message) {
+    Value named = Value::map({{"a", action}});
+    named.merge(message);
+    casino.links.send(account, poker::PUB, named);
+}
+
+void reward(Casino& casino, Account& account, std::string_view product, double amount) {
+    if (product == "chips") casino.pay(account.id, static_cast<Chips>(amount));
+    if (product == "spins") account.add("spins", amount);
+    if (product != "vip") return;
+    const double now = static_cast<double>(casino.time());
+    account.set("vipExpiration", std::max(now, account.number("vipExpiration")) + amount * 86400);
+}
+
+const Value& tierOf(const Casino& casino, const Account& account) {
+    const auto& tiers = casino.catalogue["statusConfig"].items();
+    const auto tier = std::ranges::find(tiers, account["sp_step"], [](const Value& row) { return row["id"]; });
+    return tier == tiers.end() ? tiers[0] : *tier;
+}
+
+void addStatusPoints(Casino& casino, Account& account, double points) {
+    account.add("status_points", points);
+    std::string tier;
+    for (const Value& status : casino.catalogue["statusConfig"].items())
+        if (account.number("status_points") >= base::real(status, "points")) tier = base::linkText(status, "id");
+    if (tier == account.text("sp_step")) return;
+    account.set("sp_step", tier);
+    push(casino, account.id, Action::NEW_STATUS_PUB, Value::map({{"sp_step", tier}}));
+}
+
+std::string give(Casino& casino, const std::string& account, const Gift& gift) {
+    Value attributes = Value::map({{"amount", gift.amount}, {"product", gift.product}});
+    if (!gift.sender.empty()) {
+        const Value sender = publicProfile(casino, casino.accounts.get(gift.sender));
+        attributes.set("payload", Value::map({{"id", gift.sender},
+                                              {"photo", sender["photo"]},
+                                              {"first_name", sender["first_name"]},
+                                              {"vipExpiration", sender["vipExpiration"]}}));
+    }
+    attributes.merge(gift.more);
+    return casino.inbox.add(
+        {"", account, gift.sender.empty() ? account : gift.sender, std::string(gift.type), casino.time(), attributes});
+}
+
+void congratulate(Casino& casino, const std::string& account, const News& news) {
+    const Value message = Value::map({{"title", news.title},
+                                      {"text", "Find free bonus in your inbox!"},
+                                      {"text_id", news.textId},
+                                      {"image", news.image.empty() ? std::string(news.textId) + ".png" : news.image},
+                                      {"style", news.style},
+                                      {"gn", news.hand},
+                                      {"userdata", news.userdata},
+                                      {"action", news.action}});
+    push(casino, account, Action::EVENT_PUB, message);
+    give(casino, account,
+         {.type = "share_system",
+          .amount = news.chips,
+          .more = Value::map({{"event_pub", message}, {"action", news.action}, {"userdata", news.userdata}})});
+}
+
+namespace {
+
+std::int64_t dayOf(const Casino& casino) { return casino.time() / 86400; }
+
+}  // namespace
+
+int countToday(const Casino& casino, const Account& account, std::string_view what) {
+    const Value& today = account["today"];
+    return today["day"] == Value(dayOf(casino)) ? static_cast<int>(today[what].asNumber().value_or(0)) : 0;
+}
+
+bool mayToday(const Casino& casino, const Account& account, std::string_view what, int limit) {
+    return countToday(casino, account, what) < limit;
+}
+
+void noteToday(const Casino& casino, Account& account, std::string_view what) {
+    const int count = countToday(casino, account, what);
+    Value today = account["today"];
+    if (!(today["day"] == Value(dayOf(casino)))) today = Value::map({{"day", dayOf(casino)}});
+    account.set("today", today.set(what, count + 1));
+}
+
+}  // namespace backend

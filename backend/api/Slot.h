@@ -1,0 +1,10 @@
+// The slot machine and its jackpot.
+#pragma once
+
+#include "backend/Casino.h"
+
+namespace backend {
+
+Value jackpotOf(Casino& casino);
+
+}  // namespace backend

@@ -1,0 +1,204 @@
+#include "backend/api/Social.h"
+
+#include "backend/api/Device.h"
+#include "backend/api/Paths.h"
+#include "backend/api/Profile.h"
+#include "backend/api/Rewards.h"
+#include "platform/base/Convert.h"
+#include "platform/base/Texts.h"
+#include "poker/server/protocol/Names.h"
+
+namespace backend {
+
+namespace {
+
+namespace Action = poker::ZrIncomingAction;
+
+constexpr std::size_t PAGE = 50;
+constexpr int LIKES = 5, REPORTS = 5;
+constexpr double TIME_TO_ACCEPT = 5000;
+constexpr double DAY = 86400;
+
+// Computer players are there whenever their friends are.
+bool isOnline(const Casino& casino, const Account& account) {
+    return !account.isPerson() || casino.links.isOnline(account.id);
+}
+
+Account& otherOf(const Call& call) {
+    Account* other = call.casino.accounts.find(base::text(call.fields, "friendId").value_or(""));
+    if (!other || other == &call.me) throw Refusal("There is no such player.");
+    return *other;
+}
+
+double nextSend(const Casino& casino, const Account& me, const std::string& other) {
+    const bool mayNow = mayToday(casino, me, "gift " + other);
+    return mayNow ? 0 : (std::floor(static_cast<double>(casino.time()) / DAY) + 1) * DAY;
+}
+
+Value friendOf(Call& call, const std::string& id, Friendship friendship) {
+    const Account& other = call.casino.accounts.get(id);
+    const auto tables = call.casino.floor.tablesOf(id);
+    const Croupier* table = tables.empty() ? nullptr : tables[0];
+    Value profile = Value::map({{"first_name", other["first_name"]},
+                                {"last_name", other["last_name"]},
+                                {"photo", photoOf(call.casino, other)},
+                                {"chips", call.casino.book.balance(id)},
+                                {"level", other["level"]},
+                                {"croupier", table ? table->id : ""},
+                                {"manager", table ? table->kind.id : ""},
+                                {"online", isOnline(call.casino, other)},
+                                {"last_game", other.number("last_game")},
+                                {"lastlog", other.number("lastlog")},
+                                {"croupiers_user", table ? table->seated() : 0},
+                                {"nextSend", nextSend(call.casino, call.me, id)},
+                                {"socId", other.text("socId")},
+                                {"from", ""},
+                                {"sm_star", base::integer(other["mission"], "starId")},
+                                {"sm_step", base::integer(other["mission"], "stepId")},
+                                {"sitin_allowed", true},
+                                {"payload", Value::map({{"vipExpiration", other["vipExpiration"]}})}});
+    return Value::map({{"userId", id},
+                       {"status", static_cast<int>(friendship)},
+                       {"type", "fb"},
+                       {"yourStatusInFriend", 1},
+                       {"profile", profile}});
+}
+
+void getFriends(Call& call) {
+    const auto friends = call.casino.friends.of(call.me.id);
+    const double page = call.number("page");
+    const std::size_t first = page >= 0 && page < 1e6 ? static_cast<std::size_t>(page) * PAGE : friends.size();
+    Value profiles = Value::list();
+    for (std::size_t i = first; i < std::min(first + PAGE, friends.size()); ++i)
+        profiles.add(friendOf(call, friends[i].first, friends[i].second));
+    call.answer.set("pages", (friends.size() + PAGE - 1) / PAGE).set("profiles", profiles);
+}
+
+void countOnline(Call& call) { call.answer.set("friends_online", friendsOnline(call.casino, call.me.id)); }
+
+void getProfile(Call& call) {
+    const Account& other = otherOf(call);
+    Value card = profileCard(call.casino, other);
+    card.set("isFriend", call.casino.friends.between(call.me.id, other.id) == Friendship::CONFIRMED);
+    card.set("isLiked", !mayToday(call.casino, call.me, "like " + other.id));
+    card.set("isReportedToday", !mayToday(call.casino, call.me, "report " + other.id));
+    card.set("nextSend", nextSend(call.casino, call.me, other.id));
+    call.answer.set("profiles", Value::list({card}));
+}
+
+void addFriend(Call& call) {
+    Account& other = otherOf(call);
+    if (call.casino.friends.between(call.me.id, other.id) != Friendship::NONE) return;
+    call.casino.friends.ask(call.me.id, other.id);
+    const Value names =
+        Value::map({{"userId", call.me.id}, {"friendId", other.id}, {"first_name", call.me["first_name"]}});
+    const std::string id = give(call.casino, other.id, {.type = "invite_confirm", .more = names, .sender = call.me.id});
+    Value attributes = names.deepCopy();
+    attributes.set("payload", publicProfile(call.casino, call.me));
+    push(call.casino, other.id, Action::INBOX_PUB,
+         Value::map({{"type", "invite_confirm"}, {"id", id}, {"attributes", attributes}}));
+    if (!other.isPerson())
+        loop::after(TIME_TO_ACCEPT, on(&call.casino, &Casino::acceptFriend).with(call.me.id, other.id));
+}
+
+void deleteFriend(Call& call) {
+    const Account& other = otherOf(call);
+    call.casino.friends.end(call.me.id, other.id);
+    push(call.casino, other.id, Action::USER_DELETE_PUB, Value::map({{"friendId", call.me.id}, {"status", true}}));
+}
+
+void like(Call& call) {
+    Account& other = otherOf(call);
+    const std::string mark = "like " + other.id;
+    if (!mayToday(call.casino, call.me, mark) || !mayToday(call.casino, call.me, "likes", LIKES))
+        throw Refusal("Enough for today.");
+    noteToday(call.casino, call.me, mark);
+    noteToday(call.casino, call.me, "likes");
+    other.add("likes", 1);
+    const Value sign = Value::map({{"like", Value::map({{"from", call.me.id}, {"sendTime", call.casino.time()}})}});
+    for (const Croupier* table : call.casino.floor.tablesOf(other.id))
+        if (table->isPlaying(call.me.id)) table->showProfile(other.id, sign);
+    call.answer.set("likesLeft", LIKES - countToday(call.casino, call.me, "likes")).set("likesMax", LIKES);
+}
+
+void report(Call& call) {
+    const Account& other = otherOf(call);
+    const std::string mark = "report " + other.id;
+    if (!mayToday(call.casino, call.me, mark) || !mayToday(call.casino, call.me, "reports", REPORTS))
+        throw Refusal("Enough for today.");
+    noteToday(call.casino, call.me, mark);
+    noteToday(call.casino, call.me, "reports");
+    call.answer.set("reportsLeft", REPORTS - countToday(call.casino, call.me, "reports")).set("reportsMax", REPORTS);
+}
+
+void inviteToTable(Call& call) {
+    const Account& other = otherOf(call);
+    Croupier* table = call.casino.floor.find(call.text("croupier"));
+    const bool isHere = table && table->kind.id == call.text("manager") && table->isPlaying(call.me.id);
+    if (isHere && !other.isPerson()) return table->invite(other.id);  // he comes at once
+    if (!isHere || call.casino.friends.between(call.me.id, other.id) != Friendship::CONFIRMED)
+        throw Refusal("Only friends, and to one's own table.");
+    const Value profile = publicProfile(call.casino, call.me);
+    const Value data = Value::map({{"socId", call.me.text("socId")},
+                                   {"manager", table->kind.id},
+                                   {"croupier", table->id},
+                                   {"croupiers_user", table->seated()},
+                                   {"payload", profile}});
+    push(call.casino, other.id, Action::INVITE_PUB, Value::map({{"data", data.write()}}));
+}
+
+void inviteToGame(Call& call) {
+    const Account& other = otherOf(call);
+    if (call.casino.friends.between(call.me.id, other.id) != Friendship::CONFIRMED) throw Refusal("Only friends.");
+    notifyDevice(call.casino, other.id, "Come and play!",
+                 call.me.text("first_name") + " is waiting for you at the table.");
+}
+
+void setInvited(Call& call) {
+    Value invited = call.me["invited"];
+    for (const std::string& id : base::split(call.text("socIds"), ","))
+        if (!id.empty() && id.size() < 40 && invited.size() < 500 && !std::ranges::count(invited.items(), Value(id)))
+            invited.add(id);
+    call.me.set("invited", invited);
+}
+
+constexpr Path PATHS[]{
+    {"friendsV2/getFriendProfiles", getFriends},
+    {"friendsV2/countFriendsOnline", countOnline},
+    {"friendsV2/getProfile", getProfile},
+    {"friendsV2/add", addFriend, true},
+    {"friendsV2/delete", deleteFriend, true},
+    {"friendsV2/like", like, true},
+    {"friendsV2/report", report, true},
+    {"user/inviteFriend", inviteToTable, true},
+    {"user/inviteFriendInGame", inviteToGame, true},
+    {"user/setUserInvite", setInvited, true},
+};
+
+}  // namespace
+
+Paths socialPaths() { return PATHS; }
+
+int friendsOnline(Casino& casino, const std::string& account) {
+    const std::vector<std::string> friends = casino.friends.confirmed(account);
+    return static_cast<int>(
+        std::ranges::count_if(friends, [&](const auto& id) { return isOnline(casino, casino.accounts.get(id)); }));
+}
+
+void tellFriends(Casino& casino, const std::string& account, bool isOnline) {
+    for (const std::string& id : casino.friends.confirmed(account))
+        push(casino, id, Action::FRIEND_PUB, Value::map({{"userId", account}, {"online", isOnline}}));
+}
+
+void becomeFriends(Casino& casino, const std::string& asker, const std::string& other) {
+    if (casino.friends.between(asker, other) != Friendship::SENT) return;
+    casino.friends.confirm(asker, other);
+    const Account& friendAccount = casino.accounts.get(other);
+    push(casino, asker, Action::SYS_NOTIFICATION_PUB,
+         Value::map({{"type", "confirm_you"},
+                     {"friendId", other},
+                     {"socId", friendAccount.text("socId")},
+                     {"payload", publicProfile(casino, friendAccount)}}));
+}
+
+}  // namespace backend

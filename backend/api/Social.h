@@ -1,0 +1,12 @@
+// Friends: who they are, what they send each other, and how they find each other at a table.
+#pragma once
+
+#include "backend/api/Call.h"
+
+namespace backend {
+
+int friendsOnline(Casino& casino, const std::string& account);
+void tellFriends(Casino& casino, const std::string& account, bool isOnline);  // he came or went
+void becomeFriends(Casino& casino, const std::string& asker, const std::string& other);
+
+}  // namespace backend

@@ -1,0 +1,144 @@
+#include "backend/api/Store.h"
+
+#include "backend/api/Events.h"
+#include "backend/api/Gacha.h"
+#include "backend/api/Paths.h"
+#include "backend/api/Purchases.h"
+#include "backend/api/Rewards.h"
+#include "platform/base/Convert.h"
+
+namespace backend {
+
+namespace {
+
+constexpr double OFFER_TIME = 86400;
+
+struct Offer {
+    std::string_view promo;
+    std::initializer_list<std::string_view> prices;
+};
+const Offer OFFERS[]{
+    {"welcome_offer", {"1101", "1102", "1103"}},
+    {"welcome_sale_x2", {"1111"}},
+    {"welcome_sale_x3", {"1112"}},
+    {"welcome_sale_x5", {"1113"}},
+    {"whale_chips", {"1121"}},
+    {"paid_chips", {"1122"}},
+    {"super_sale", {"1123"}},
+    {"whale_spins_and_chips", {"1131"}},
+    {"paid_pack", {"1132"}},
+    {"promo_catch", {"801"}},
+    {"OTHER_promo_2015", {"1141"}},
+    {"USA_promo_2015", {"1142"}},
+};
+
+// What he sees is what he gets: his tier's and the event's share are in the amount.
+Value priceFor(Casino& casino, Account& account, const Value& price) {
+    const std::string product = base::linkText(price, "product");
+    if (product != "chips" && product != "spins") return price;
+    const double share = base::real(tierOf(casino, account), product == "chips" ? "chipsMult" : "spinsMult") *
+                         (product == "chips" ? 1 + eventProfit(casino, account) : 1);
+    if (share == 1) return price;
+    Value result = price.deepCopy();
+    return result.set("amount", std::round(base::real(price, "amount") * share));
+}
+
+Value productsOf(Casino& casino, Account& account, std::string_view promo) {
+    Value products = Value::list();
+    for (const Offer& offer : OFFERS)
+        for (const std::string_view price : offer.prices)
+            if (offer.promo == promo) products.add(priceFor(casino, account, findPrice(casino, price)));
+    return products;
+}
+
+// How long an offer runs: from the moment it was set, and then anew.
+double offerEnd(Casino& casino, std::string_view name) {
+    const std::string fact = "offer " + std::string(name);
+    const double now = static_cast<double>(casino.time());
+    double end = casino.fact(fact).asNumber().value_or(0);
+    if (end <= now) casino.setFact(fact, end = now + OFFER_TIME);
+    return end;
+}
+
+}  // namespace
+
+Value promoOf(Casino& casino, Account& account) {
+    const std::string type = casino.settings.text("promo");
+    const Value products = productsOf(casino, account, type);
+    if (type.empty() || products.items().empty()) return nullptr;
+    const double end = offerEnd(casino, type);
+    return Value::map({{"type", type},
+                       {"name", type + "_" + base::linkText(end)},
+                       {"date_to", end},
+                       {"packs", 1},
+                       {"products", products}});
+}
+
+namespace {
+
+Value offerOf(Casino& casino, Account& account, const std::string& id) {
+    const Value products = productsOf(casino, account, id);
+    return products.items().empty() ? Value(nullptr) : Value::map({{"id", id}, {"products", products}});
+}
+
+void getActualPriceList(Call& call) {
+    call.answer.set("store_v2", storeOf(call.casino, call.me));
+    call.answer.set("slotEvent", slotEventOf(call.casino));
+}
+
+void callTrigger(Call& call) {
+    if (call.text("type") != "super_sale" || !call.casino.settings.flag("super_sale")) return;
+    const double end = offerEnd(call.casino, "super_sale");
+    const Value sale = Value::map({{"type", "super_sale"},
+                                   {"name", "super_sale_" + base::linkText(end)},
+                                   {"time", end},
+                                   {"products", productsOf(call.casino, call.me, "super_sale")}});
+    call.answer.set("trigger_promos", Value::map({{"super_sale", sale}}));
+}
+
+void nothing(Call&) {}
+
+constexpr Path PATHS[]{
+    {"user/getActualPriceList", getActualPriceList},
+    {"triggerActions/call", callTrigger},
+    {"hints/displayPromoCatch", nothing},
+    {"product/select", selectProduct},
+    {"android/googlePlayVerifyPurchase", verifyPurchase},
+};
+
+}  // namespace
+
+Paths storePaths() { return PATHS; }
+
+const Value& findPrice(const Casino& casino, std::string_view id) {
+    static const Value unknown;
+    const auto& prices = casino.catalogue["store_v2"]["prices"].items();
+    const auto price = std::ranges::find_if(
+        prices, [&](const Value& row) { return row["id"] == Value(id) || row["bundleId"] == Value(id); });
+    return price == prices.end() ? unknown : *price;
+}
+
+Value slotEventOf(Casino& casino) {
+    const double seconds = casino.settings.number("slot_event_s");
+    const double since = casino.fact("slot event").asNumber().value_or(0);
+    if (!since) return {};
+    return Value::map({{"id", "s1"}, {"customizationId", ""}, {"date_to", since + seconds}, {"payoutMultiplier", 2}});
+}
+
+Value storeOf(Casino& casino, Account& account) {
+    Value prices = Value::list();
+    for (const Value& price : casino.catalogue["store_v2"]["prices"].items())
+        prices.add(priceFor(casino, account, price));
+    const std::string inbox = casino.settings.text("promo_inbox");
+    return Value::map(
+        {{"prices", prices},
+         {"promo", promoOf(casino, account)},
+         {"promoInbox", offerOf(casino, account, inbox)},
+         {"promoCatch", offerOf(casino, account, casino.settings.flag("promo_catch") ? "promo_catch" : "")},
+         {"buyMenuCustomization", casino.catalogue["store_v2"]["buyMenuCustomization"]},
+         {"comfortMenu", casino.catalogue["store_v2"]["comfortMenu"]},
+         {"gameEvent", gameEvent(casino, account)},
+         {"gacha", gachaOf(casino, account)}});
+}
+
+}  // namespace backend

@@ -1,0 +1,54 @@
+// A table where the chips are real: they come from the players' accounts and go back there.
+#pragma once
+
+#include "backend/accounts/Book.h"
+#include "backend/tables/Croupier.h"
+
+namespace backend {
+
+class CashTable : public Croupier {
+public:
+    using Croupier::Croupier;
+
+    void open() override;
+    void invite(const std::string& player) override;
+    void makeRoom() override { isCrowded_ = true; }
+
+protected:
+    void seat(const std::string& person, const Command& command) override;
+    void reserve(const std::string& person, const Command& command) override;
+    void buyIn(const std::string& person, const Command& command) override;
+    void buyAgain(const std::string& person, const Command& command) override;
+    void jumpIn(const std::string& person, const Command& command) override;
+    void remind(const std::string& person) override;
+    double nextArrival() const override { return nextArrival_; }
+    void arrive() override;
+
+    void onStoodUp(const Seat& seat) override;
+    void onBroke(const Seat& seat) override;
+    void onEnd(const Hand::Result& result) override;
+    void onBreak() override;
+
+    int wantedPlayers() const;
+    void seatComputer();
+    void seatComputer(const std::string& player);
+    virtual void refuseSeat(const std::string& person);  // he cannot pay for it yet
+    virtual void cashOut(const Seat& seat);
+    void collect(const Seat& seat);  // what he has lost so far lies in the pot
+    Purse stackOf(const std::string& player) const { return {player, id}; }
+
+private:
+    struct Plan {  // of a person who has bought in
+        Chips buyin;
+        bool refills, rebuys;
+    };
+    bool buy(const std::string& person, Chips chips, std::string_view reason);
+    std::size_t taken() const { return table_.seats().size() - table_.freeSeats().size(); }
+
+    std::map<std::string, Plan> plans_;
+    std::size_t wanted_ = 0;  // players, while there are computers to sit with
+    bool isCrowded_ = false;
+    double nextArrival_ = Seat::NEVER;
+};
+
+}  // namespace backend

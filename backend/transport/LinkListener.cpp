@@ -1,0 +1,68 @@
+#include <boost/asio/write.hpp>
+
+#include "backend/transport/Accept.h"
+
+namespace backend {
+
+namespace {
+
+constexpr std::size_t MOST_WAITING = 1 << 20;  // for a client who does not read
+
+struct TcpPeer : net::Peer {
+    explicit TcpPeer(tcp::socket connected) : socket(std::move(connected)) {}
+
+    void read() {
+        socket.async_read_some(boost::asio::buffer(arriving),
+                               [this, kept = self(this)](const Error& error, std::size_t length) {
+                                   if (error) return end();
+                                   const std::string bytes(arriving.data(), length);
+                                   loop::Loop::current().guard([&] { dispatchEventWith("data", false, bytes); });
+                                   if (socket.is_open()) read();
+                               });
+    }
+    void write(std::string_view bytes) override {
+        leaving += bytes;
+        if (leaving.size() > MOST_WAITING) return close();
+        if (sending.empty()) send();
+    }
+    void send() {
+        sending = std::exchange(leaving, {});
+        boost::asio::async_write(socket, boost::asio::buffer(sending),
+                                 [this, kept = self(this)](const Error& error, std::size_t) {
+                                     sending.clear();
+                                     if (error) return;  // the reader hears of the end
+                                     if (!leaving.empty()) send();
+                                     else if (isClosing) shut();
+                                 });
+    }
+    void close() override {  // after what was written, and told on a later turn
+        isClosing = true;
+        if (sending.empty() || leaving.size() > MOST_WAITING) shut();
+    }
+    void shut() {
+        Error ignored;
+        socket.shutdown(tcp::socket::shutdown_both, ignored);
+        socket.close(ignored);
+    }
+    void end() {
+        shut();
+        if (!std::exchange(hasEnded, true)) loop::Loop::current().guard([&] { dispatchEventWith("close"); });
+    }
+
+    tcp::socket socket;
+    std::array<char, 4096> arriving{};
+    std::string leaving, sending;
+    bool isClosing = false, hasEnded = false;
+};
+
+}  // namespace
+
+void listenForLinks(const Place& place, const Ref<net::Server>& server) {
+    make<Acceptor>(place, [server, port = place.port](tcp::socket socket) {
+        const auto peer = make<TcpPeer>(std::move(socket));
+        server->connected(port, peer);
+        peer->read();
+    })->accept();
+}
+
+}  // namespace backend

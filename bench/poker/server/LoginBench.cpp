@@ -1,0 +1,45 @@
+#include <benchmark/benchmark.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "platform/base/Log.h"
+#include "platform/files/Files.h"
+#include "poker/model/WireModel.h"
+#include "poker/server/WireServer.h"
+#include "poker/server/answers/ServerAnswerProcessor.h"
+#include "poker/shell/Context.h"
+#include "poker/shell/FlashVars.h"
+#include "poker/shell/WireShell.h"
+
+namespace {
+
+using namespace poker;
+
+// The login data of a player with many friends' requests: 200 KB, read and applied.
+void loginData(benchmark::State& state) {
+    const auto clock = make<loop::Loop>(loop::ClockKind::JUMPING);
+    files::setRoot(std::filesystem::temp_directory_path() / "poker-bench");
+    base::setLogSink([](auto, auto, auto) {});
+    const auto injector = make<Injector>();
+    Context::begin(injector, make<EventDispatcher>());
+    wireShell(*injector, make<FlashVars>());
+    wireModel(*injector);
+    wireServer(*injector, {});
+
+    std::ifstream file("tests/poker/model/login.json");
+    Value login = Value::tryParse(std::string(std::istreambuf_iterator(file), {})).value();
+    const Value request = Value::tryParse(R"({"id":"1","userId":"2","type":"collect_gift","date":1500000000,
+        "attributes":{"amount":500,"product":"chips","payload":{"id":"2","first_name":"Ann"}}})")
+                              .value();
+    while (login.write().size() < 200'000)
+        for (int i = 0; i < 100; ++i) Value(login["response"]["requests"]).add(request);
+    const std::string body = login.write();
+
+    const auto processor = inject<ServerAnswerProcessor>();
+    for (auto _ : state) processor->process(*Value::tryParse(body));
+    Context::begin(nullptr, nullptr);
+}
+BENCHMARK(loginData)->Unit(benchmark::kMillisecond);
+
+}  // namespace

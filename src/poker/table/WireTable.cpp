@@ -1,0 +1,42 @@
+#include "poker/table/WireTable.h"
+
+#include "poker/events/IEasterDailyEventsTrackerSystem.h"
+#include "poker/lobby/IEventPubDispatcher.h"
+#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/minigames/IGachaSystem.h"
+#include "poker/minigames/IServiceUpdateJourneyMission.h"
+#include "poker/popups/IPushPopups.h"
+#include "poker/profile/IRateUsService.h"
+#include "poker/table/PokerModel.h"
+#include "poker/table/TableEntity.h"
+#include "poker/table/kinds/Managers.h"
+#include "poker/table/kinds/TimeInGameService.h"
+#include "poker/tableview/IGameScreen.h"
+#include "poker/tracking/IKtrAdapter.h"
+#include "poker/tracking/IShowWindowsInStartService.h"
+#include "poker/vip/IVipClubSystem.h"
+
+namespace poker {
+
+void wireTable(Injector& injector) {
+    injector.map<PokerModel>();
+    injector.map<Managers>();
+    injector.map<PlayerPool>();
+    injector.map<SeenGifts>();
+    injector.map<TimeInGameService>();
+
+    // Until their features bring better ones.
+    injector.map<IEasterDailyEventsTrackerSystem>();
+    injector.map<IEventPubDispatcher>();
+    injector.map<IGachaSystem>();
+    injector.map<IGameScreen>();
+    injector.map<IKtrAdapter>();
+    injector.map<IPushPopups>();
+    injector.map<IRateUsService>();
+    injector.map<IServiceUpdateJourneyMission>();
+    injector.map<IShowWindowsInStartService>();
+    injector.map<IUpdateControlPanelController>();
+    injector.map<IVipClubSystem>();
+}
+
+}  // namespace poker

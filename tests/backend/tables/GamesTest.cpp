@@ -1,0 +1,134 @@
+#include "../Player.h"
+#include "platform/base/Convert.h"
+
+namespace backend {
+namespace {
+
+// Somebody who answers every turn with the same word, and remembers what matters.
+struct GamesTest : CasinoTest {
+    void SetUp() override {
+        me->signIn();
+        me->connect();
+    }
+    // Plays until this message comes.
+    Value play(std::string_view line, std::string_view last) {
+        Value found;
+        const auto look = [&] {
+            while (!me->messages.empty() && found.isMissing()) {
+                const Value message = me->messages.front();
+                me->messages.pop_front();
+                const std::string action = base::linkText(message, "a");
+                if (action == "handoff" || action == "dash")
+                    table = base::linkText(message, "to"), tables.insert(table);
+                if (action == "act" && message["player"]["id"] == Value("you")) me->say(table, line);
+                if (action == last) found = message;
+            }
+            return !found.isMissing();
+        };
+        for (int i = 0; i < 12 && !runUntil(look); ++i) {}  // two hours of a tournament
+        return found;
+    }
+
+    std::string table;
+    std::set<std::string> tables;
+};
+
+TEST_F(GamesTest, FiveFoldsInDashLeadToFiveMoreTables) {
+    me->say("dash_5_100", "# wannajumpin reserve buyin 2000 0 0");
+    for (int fold = 0; fold < 5; ++fold) {
+        play("# fold", "now_dash");
+        EXPECT_EQ(me->hear("leave")["player"]["id"], Value("you"));
+        play("", "dash");
+        EXPECT_EQ(casino.floor.tablesOf(me->id).size(), 1u);
+        EXPECT_EQ(chipsOf(me), 18000) << "the stack moves along";
+    }
+    EXPECT_EQ(tables.size(), 6u);
+    EXPECT_EQ(casino.floor.find("c1"), nullptr) << "nobody is left there";
+    EXPECT_EQ(sumOfChips(), 0);
+}
+
+TEST_F(GamesTest, WhoLeavesASitAndGoBeforeItBeginsGetsHisPriceBack) {
+    me->say("sng_5_1000", "# wannajumpin reserve buyin 0 0 0");
+    play("", "sitin");
+    EXPECT_EQ(chipsOf(me), 18900);
+    me->say(table, "# leave");
+    me->hear("leave");
+    EXPECT_EQ(chipsOf(me), 20000);
+}
+
+TEST_F(GamesTest, TheBankOfASitAndGoGoesToTheBestAndTheRestToTheHouse) {
+    me->say("sng_5_1000", "# wannajumpin reserve buyin 0 0 0");
+    const Value end = play("# allin", "tournament_end");
+    const double prizes[]{0, 3250, 1750, 0, 0, 0};
+    const int rank = base::integer(end, "rank");
+    EXPECT_EQ(end["prize"], Value(prizes[rank]));
+    EXPECT_EQ(static_cast<double>(chipsOf(me)), 18900 + prizes[rank]);
+    advance(3000000);  // the others play it out
+    EXPECT_EQ(casino.book.balance(table), 0);
+    EXPECT_EQ(sumOfChips(), 0);
+}
+
+TEST_F(GamesTest, ABraceletRoundTakesTheTicketAndTellsTheResult) {
+    Account& account = casino.accounts.get(me->id);
+    casino.act([&] { account.set("bracelet_tickets", Value::map({{"br1_r2", true}})); });
+    casino.act([&] { account.set("goldbars", 9); });
+    for (int round = 0; round < 40; ++round) {  // until he has won one
+        me->say("br1_r2", "# wannajumpin reserve buyin 0 0 0");
+        const Value end = play("# allin", "bracelet_tournament_end");
+        EXPECT_EQ(end["user"]["bracelet_tickets"]["br1_r2"], Value(false));
+        me->say(table, "# leave");
+        me->hear("leave");
+        if (end["place"] == Value(1)) {
+            EXPECT_EQ(end["gotBracelets"], Value(1)) << end.write();
+            EXPECT_EQ(end["goldbars"]["remaining"], Value(0));
+            EXPECT_EQ(account.number("bracelets"), 1);
+            break;
+        }
+        casino.act([&] { account.set("bracelet_tickets", Value::map({{"br1_r2", true}})); });
+    }
+    EXPECT_EQ(account.number("bracelets"), 1);
+    me->say("br1_r2", "# wannajumpin reserve buyin 0 0 0");
+    EXPECT_EQ(play("", "error")["code"], Value(403)) << "without a ticket";
+}
+
+// What one player is told must be enough for him, and no more.
+TEST_F(GamesTest, NobodySeesTooMuchAndTheMessagesAddUpToTheStack) {
+    casino.act([&] { casino.pay(me->id, 100'000'000); });
+    me->say("cash_9_9_100", "# wannajumpin reserve buyin 10000 1 1");
+    double stack = 0;
+    std::set<std::string> shown;
+    int hands = 0;
+    const auto isMe = [](const Value& message) { return message["player"]["id"] == Value("you"); };
+    while (hands < 1000 && runUntil([&] { return !me->messages.empty(); })) {
+        const Value message = me->messages.front();
+        me->messages.pop_front();
+        const std::string action = base::linkText(message, "a");
+        if (action == "handoff") table = base::linkText(message, "to");
+        if (action == "act" && isMe(message))
+            me->say(table, message["acts"][1]["act"] == Value("check") ? "# check" : "# call");
+        if ((action == "sitin" || action == "br") && isMe(message)) stack = base::real(message, "br");
+        if (message.has("bet") && isMe(message)) stack -= base::real(message, "bet");
+        std::vector<Value> blinds = message["bb"].items();
+        blinds.insert(blinds.end(), {message["bb"], message["sb"]});
+        for (const Value& blind : blinds) stack -= isMe(blind) ? base::real(blind, "blind") : 0;
+        ASSERT_TRUE(action != "card" || isMe(message));
+        if (action != "end") {
+            for (const Value& player : message["players"].items())
+                ASSERT_TRUE(isMe(player) || player["hole"].items().empty()) << message.write();
+            continue;
+        }
+        ++hands;
+        for (const Value& player : message["players"].items()) stack += isMe(player) ? base::real(player, "mr") : 0;
+        for (const Value& pot : message["pots"].items())
+            if (std::ranges::count(pot["winners"].items(), Value("you"))) stack += base::real(pot, "gain");
+        for (const Value& player : message["players"].items())
+            ASSERT_TRUE(!isMe(player) || player["br"] == Value(stack)) << "hand " << hands;
+        ASSERT_EQ(sumOfChips(), 0);
+        me->log.clear();
+    }
+    EXPECT_EQ(hands, 1000);
+    EXPECT_FALSE(me->hasSeenSecret);
+}
+
+}  // namespace
+}  // namespace backend

@@ -1,0 +1,134 @@
+#include <filesystem>
+
+#include "World.h"
+#include "backend/Backend.h"
+#include "headless/HeadlessPlayer.h"
+#include "platform/base/Texts.h"
+#include "platform/files/Files.h"
+#include "poker/table/CroupierEntity.h"
+#include "poker/table/TableEntity.h"
+#include "poker/table/hand/BuyinEntity.h"
+#include "poker/table/kinds/Catalogues.h"
+
+namespace poker {
+namespace {
+
+struct WholeGameTest : World {
+    using enum HeadlessPlayer::Place;
+
+    // Each test is a new device.
+    static Value deployment() {
+        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
+        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
+        files::remove(device);
+        files::setRoot(device);
+        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
+    }
+    void SetUp() override {
+        player->told.add(on(road.get(), &Road::write));
+        player->signIn();
+        ASSERT_TRUE(runUntil([&] { return player->place() == LOBBY; })) << road->text;
+    }
+    void TearDown() override {
+        if (HasFailure()) std::cout << road->text;
+    }
+    Value account() const { return backend.account(player->model().userId().value()); }
+
+    struct Road : Object {
+        void write(const std::string& line) { text += line + "\n"; }
+        std::string text;
+    };
+    backend::Backend backend{Value::map({{"seed", 7}})};
+    Ref<Road> road = make<Road>();
+    Ref<HeadlessPlayer> player = make<HeadlessPlayer>(deployment());
+};
+
+TEST_F(WholeGameTest, PlaysThreeHandsAndTakesEveryChipHome) {
+    player->playNow();
+    ASSERT_TRUE(runUntil([&] { return player->hands() == 3; }));
+    player->leave();
+    ASSERT_TRUE(runUntil([&] { return player->place() == OFFLINE; }));
+    EXPECT_EQ(player->error(), "");
+    EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
+    EXPECT_EQ(account()["stack"], Value(0));
+}
+
+// Seats, cards and chips, as far as everybody can see them.
+std::string picture(const TableEntity& table) {
+    std::map<int, std::string> seats;
+    for (const auto& player : table.players)
+        seats[player->seatNumber] = player->id + " " + player->card1 + player->card2 + " " +
+                                    base::numberText(player->stack) + " " + base::numberText(player->bet) + "\n";
+    std::string text = base::join(table.cards, " ") + "\n";
+    for (const auto& [number, seat] : seats) text += std::to_string(number) + " " + seat;
+    return text;
+}
+
+TEST_F(WholeGameTest, FindsTheHandAgainAfterTheLinkWasCut) {
+    player->playNow();
+    player->plays = false;
+    ASSERT_TRUE(runUntil([&] { return player->table() && player->table()->possibleActions->act; }));
+    const std::string before = picture(*player->table());
+    const std::string table = player->table()->croupier()->id();
+
+    player->session().gameLinkService()->close("Cut");
+    EXPECT_EQ(player->place(), OFFLINE);
+    player->signIn();
+    ASSERT_TRUE(runUntil([&] { return player->table() && !player->table()->players.empty(); }));
+    EXPECT_EQ(player->table()->croupier()->id(), table);
+    EXPECT_EQ(picture(*player->table()), before);
+    player->plays = true;
+    ASSERT_TRUE(runUntil([&] { return player->hands() == 1; }));
+    EXPECT_NE(road->text.find("Hand 1"), std::string::npos);
+}
+
+TEST_F(WholeGameTest, WatchesTakesASeatStandsUpAndLeaves) {
+    ASSERT_TRUE(player->session().findStartTable());
+    player->session().tableSettings = *player->session().findStartTable();
+    player->session().enterTableAsWatcher();
+    ASSERT_TRUE(runUntil([&] { return player->table() && player->table()->numSits() > 0; }));
+    const auto table = player->table();
+    EXPECT_TRUE(table->isWatchState());
+    const auto you = [&] { return table->getPlayerById(PlayerEntity::YOU); };
+    EXPECT_FALSE(you());
+
+    table->doReserveSeat(table->getFirstEmptySeatNumber());
+    ASSERT_TRUE(runUntil([&] { return table->buyinEntity()->isTimeoutState(); }));
+    table->doBuyin(table->buyinEntity()->maximum() / 4, false, false);
+    ASSERT_TRUE(runUntil([&] { return you() != nullptr; }));
+    EXPECT_TRUE(table->isInGameState());
+    ASSERT_TRUE(runUntil([&] { return player->hands() > 0; }));
+
+    table->doStandup();
+    ASSERT_TRUE(runUntil([&] { return table->isWatchState(); }));
+    EXPECT_FALSE(you());
+    EXPECT_EQ(account()["stack"], Value(0));
+    player->leave();
+    ASSERT_TRUE(runUntil([&] { return player->place() == OFFLINE; }));
+    EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
+}
+
+// Who folds at a dash table is at the next one at once, and never at two.
+TEST_F(WholeGameTest, FoldsThroughFiveDashTables) {
+    PokerModel& session = player->session();
+    session.currentDashManagerVO = session.tableOfDashManagers()->findManagerByBuyIn(5, player->model().chips);
+    session.enterDashPoker();
+    player->plays = false;
+    std::set<std::string> tables;
+    for (int i = 0; i < 5; ++i) {
+        ASSERT_TRUE(runUntil([&] { return player->table() && player->table()->possibleActions->play; })) << i;
+        const auto table = player->table();
+        tables.insert(table->croupier()->id());
+        table->doDash();
+        ASSERT_TRUE(runUntil([&] { return player->table() != table; })) << i;
+        EXPECT_FALSE(table->croupier());  // closed
+    }
+    EXPECT_EQ(tables.size(), 5U);
+    ASSERT_TRUE(runUntil([&] { return player->table() && !player->table()->players.empty(); }));
+    player->leave();
+    ASSERT_TRUE(runUntil([&] { return player->place() == OFFLINE; }));
+    EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
+}
+
+}  // namespace
+}  // namespace poker
