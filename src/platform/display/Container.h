@@ -44,6 +44,9 @@ public:
     // Every object below in drawing order, parents first, as it is now.
     std::vector<Ref<DisplayObject>> descendants() const;
 
+protected:
+    virtual void childrenChanged() {}  // one came, went or moved to another index
+
 private:
     using Children = std::vector<Ref<DisplayObject>>;
     Children& edit();  // whoever walks over the list keeps the old one

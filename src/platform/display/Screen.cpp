@@ -29,6 +29,7 @@ void Screen::open(const gpu::ContextSettings& settings) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     context_ = make<gpu::Context>(settings);
     resize();
+    loop::Loop::current().setFrameRate(context_->tier() == gpu::TIERS[0] ? 30 : 60);
 }
 
 void Screen::setSize(double width, double height) {
@@ -84,8 +85,10 @@ void Screen::readInput() {
 
 void Screen::onWindow(int event) {
     if (event == SDL_WINDOWEVENT_SIZE_CHANGED) resize();
-    else if (event == SDL_WINDOWEVENT_MINIMIZED) device::Application::current().deactivate();
-    else if (event == SDL_WINDOWEVENT_RESTORED) device::Application::current().activate();
+    if (event == SDL_WINDOWEVENT_RESTORED) device::Application::current().activate();
+    if (event != SDL_WINDOWEVENT_MINIMIZED) return;
+    touches_->cancelAll();
+    device::Application::current().deactivate();
 }
 
 void Screen::enterFrame(double seconds) {

@@ -174,6 +174,11 @@ TEST_F(ButtonTest, PopupsBlockWhatLiesBelowAndMayCloseThemselves) {
     EXPECT_FALSE(kit::PopUps::current().contains(popup.get()));
     tap(50, 20);
     EXPECT_EQ(diary->lines, "triggered ");
+    kit::PopUps::current().add(popup);
+    popup->removeFromParent();
+    advance(20);
+    tap(50, 20);
+    EXPECT_EQ(diary->lines, "triggered triggered ");
 }
 
 TEST_F(ButtonTest, CalloutsPointAndClose) {
