@@ -47,10 +47,18 @@ void walk(benchmark::State& state) {
 }
 BENCHMARK(walk)->Unit(benchmark::kMicrosecond)->UseManualTime();
 
-// Everything of a frame in which nothing moves, but for the drawing itself.
+struct Listener : Object {
+    void hear() { ++heard; }
+    int heard = 0;
+};
+
+// Everything of a frame in which nothing moves, but for the drawing itself. One object listens for frames.
 void stillFrame(benchmark::State& state) {
     const auto clock = make<loop::Loop>(loop::ClockKind::JUMPING);
-    display::Screen::current().setStage(table());
+    const auto stage = table();
+    const auto listener = make<Listener>();
+    stage->getChildAt(4)->addEventListener(display::ENTER_FRAME, on(listener.get(), &Listener::hear));
+    display::Screen::current().setStage(stage);
     clock->advance(100);
     const Allocations counted(state);
     for (auto _ : state) clock->advance(17);

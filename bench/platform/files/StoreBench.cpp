@@ -20,7 +20,8 @@ BENCHMARK_F(Store, readAtStart)(benchmark::State& state) {
 }
 BENCHMARK_F(Store, writeOne)(benchmark::State& state) {
     const auto store = make<files::EncryptedStore>(path);
-    for (auto _ : state) store->set("setting-7", "new");
+    int value = 0;
+    for (auto _ : state) store->set("setting-7", std::to_string(++value));
 }
 
 }  // namespace

@@ -1,7 +1,9 @@
 #include "Allocations.h"
 #include "Fonts.h"
+#include "platform/display/Stage.h"
 #include "platform/kit/Label.h"
 #include "platform/kit/List.h"
+#include "platform/loop/Loop.h"
 
 namespace {
 

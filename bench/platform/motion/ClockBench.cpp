@@ -1,6 +1,7 @@
 #include "platform/motion/Clock.h"
 
 #include "Allocations.h"
+#include "platform/loop/Loop.h"
 
 namespace {
 
@@ -11,6 +12,7 @@ struct Card : Object {
 };
 
 void advance(benchmark::State& state) {
+    const auto loop = make<loop::Loop>(loop::ClockKind::JUMPING);
     const auto clock = make<motion::Clock>();
     std::vector<Ref<Card>> cards;
     for (int i = 0; i < state.range(0); ++i) {

@@ -81,10 +81,10 @@ bool Container::contains(const DisplayObject* object) const {
     return object;
 }
 
-void Container::collect(Children& found) const {
+void Container::collect(Children& found, std::string_view listeningFor) const {
     for (const auto& child : *children_) {
-        found.push_back(child);
-        if (const auto* container = dynamic_cast<Container*>(child.get())) container->collect(found);
+        if (listeningFor.empty() || child->hasEventListener(listeningFor)) found.push_back(child);
+        if (const auto* container = dynamic_cast<Container*>(child.get())) container->collect(found, listeningFor);
     }
 }
 
