@@ -4,6 +4,7 @@
 #include "platform/base/Log.h"
 #include "platform/device/Application.h"
 #include "platform/files/Files.h"
+#include "platform/loop/Loop.h"
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/AssetsUtil.h"
 #include "poker/shell/files/FileStreamManager.h"
@@ -58,7 +59,7 @@ BENCHMARK(getTexture);
 // The fine textures on the disk, each with the size that it should have.
 void checkCache(benchmark::State& state) {
     const auto phone = make<Phone>(loop::ClockKind::JUMPING);
-    const auto manager = make<FileStreamManager>();
+    const Ref<IFileStreamManager> manager = make<FileStreamManager>();
     CcLoggerService logger;
     const auto expected = getTextureFiles(true, true);
     for (const TextureFile& file : expected) manager->writeToFile(std::string(file.size, 'x'), file.name);

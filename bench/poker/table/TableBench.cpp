@@ -12,6 +12,7 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
+#include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
@@ -28,6 +29,7 @@ struct Table {
     Table() {
         files::setRoot(std::filesystem::temp_directory_path() / "poker-bench");
         base::setLogSink([](auto, auto, auto) {});
+        Strings::init("en");
         Context::begin(injector, make<EventDispatcher>());
         wireShell(*injector, make<FlashVars>());
         wireModel(*injector);

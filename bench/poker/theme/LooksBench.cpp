@@ -1,5 +1,6 @@
 #include "../Game.h"
 #include "platform/files/Files.h"
+#include "platform/kit/Validator.h"
 #include "poker/theme/LookReader.h"
 #include "poker/toolkit/controls/Factories.h"
 
