@@ -1,7 +1,5 @@
 #include "platform/clips/Bundle.h"
 
-#include <SDL.h>
-
 #include "platform/base/Convert.h"
 #include "platform/base/Log.h"
 #include "platform/files/Zip.h"
@@ -37,7 +35,7 @@ Unpacked unpack(const std::string& bytes) {
     const auto description = Value::tryParse(files->at("clip.json"));
     if (!description) return {"The description is no JSON."};
     const Ref<const gpu::Atlas> atlas = gpu::readAtlas("clip", files->at("clip.xml"));
-    const Ref<gpu::Bitmap> picture = gpu::decodePicture(files->at("clip.png"));
+    const Ref<gpu::Bitmap> picture = gpu::decodeOnThread(files->at("clip.png"));
     if (!atlas || !picture) return {"The atlas cannot be read."};
     return {{}, *description, atlas, picture};
 }
@@ -145,11 +143,7 @@ Key Layer::at(double frame) const {
 }
 
 void Bundle::convert(std::string bytes) {
-    const auto work = [bytes = std::move(bytes)] {
-        const auto unpacked = std::make_shared<const Unpacked>(unpack(bytes));
-        SDL_TLSCleanup();  // SDL does this only for threads of its own
-        return Any(unpacked);
-    };
+    const auto work = [bytes = std::move(bytes)] { return Any(std::make_shared<const Unpacked>(unpack(bytes))); };
     loop::Loop::current().beside(work, on(this, &Bundle::read));
 }
 

@@ -94,6 +94,7 @@ void AssetManager::start() {
 void AssetManager::end() {
     loads_.clear();
     ready_.clear();
+    decoding_ = nullptr;
     for (const auto& file : std::exchange(files_, {})) {
         file->release();
         join(file->name);
@@ -114,24 +115,39 @@ void AssetManager::failed(Ref<File> file) {
     tellProgress(*file);
 }
 
+// Pictures are decoded beside the game, one after the other.
 void AssetManager::work() {
     const Ref<Object> kept = self(this);
-    for (bool hasDecoded = false; !ready_.empty() && !hasDecoded;) {
+    while (!decoding_ && !ready_.empty()) {
         const Ref<File> file = ready_.front();
         ready_.erase(ready_.begin());
-        hasDecoded = isPicture(file->extension) && !file->bytesOnly;
         if (verbose_) base::log("Assets", LogLevel::DEBUG, "Loaded", file->address);
-        if (!take(*file)) {
-            failed(file);
+        if (!isPicture(file->extension) || file->bytesOnly) {
+            finish(file, take(*file));
             continue;
         }
-        std::erase(files_, file);
-        join(file->name);
-        dispatchEventWith(
-            FILE_ARRIVED, false,
-            std::make_shared<const ArrivedFile>(ArrivedFile{file->address, file->extension, std::move(file->bytes)}));
-        tellProgress(*file);
+        decoding_ = file;
+        loop::Loop::current().beside([file] { return Any(decodeOnThread(file->bytes)); },
+                                     on(this, &AssetManager::decoded).with(file));
     }
+}
+
+void AssetManager::decoded(Ref<Bitmap> picture, Ref<File> file) {
+    if (file != decoding_) return;  // the load was ended
+    decoding_ = nullptr;
+    if (picture) addPicture(*file, picture);
+    finish(file, picture != nullptr);
+    work();
+}
+
+void AssetManager::finish(const Ref<File>& file, bool works) {
+    if (!works) return failed(file);
+    std::erase(files_, file);
+    join(file->name);
+    dispatchEventWith(
+        FILE_ARRIVED, false,
+        std::make_shared<const ArrivedFile>(ArrivedFile{file->address, file->extension, std::move(file->bytes)}));
+    tellProgress(*file);
 }
 
 void AssetManager::tellProgress(const File& file) {
@@ -142,16 +158,16 @@ void AssetManager::tellProgress(const File& file) {
     load->progress(static_cast<double>(load->done) / static_cast<double>(load->all));
 }
 
+void AssetManager::addPicture(const File& file, const Ref<Bitmap>& picture) {
+    const bool isOnDisk = !file.loader && !file.address.starts_with("http");
+    TexturePage::Reload reload;
+    if (isOnDisk) reload = [path = file.path()] { return decodePicture(files::read(path).value_or("")); };
+    images_[file.name] = Texture::fromBitmap(picture, scale_, std::move(reload));
+}
+
 bool AssetManager::take(const File& file) {
     if (file.bytesOnly) return true;
-    if (isPicture(file.extension)) {
-        const Ref<Bitmap> picture = decodePicture(file.bytes);
-        if (!picture) return false;
-        const bool isOnDisk = !file.loader && !file.address.starts_with("http");
-        TexturePage::Reload reload;
-        if (isOnDisk) reload = [path = file.path()] { return decodePicture(files::read(path).value_or("")); };
-        images_[file.name] = Texture::fromBitmap(picture, scale_, std::move(reload));
-    } else if (file.extension == "xml") {
+    if (file.extension == "xml") {
         const Ref<const Atlas> description = readAtlas(file.name, file.bytes);
         if (!description) return false;
         descriptions_[file.name] = description;

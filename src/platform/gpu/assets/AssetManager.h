@@ -15,8 +15,8 @@ struct ArrivedFile {
     std::string address, extension, bytes;
 };
 
-// An asset is named after its file, without folder and extension. One that is loaded again replaces the old one. At
-// most one picture is decoded between two frames.
+// An asset is named after its file, without folder and extension. One that is loaded again replaces the old one.
+// Pictures are decoded one at a time, beside the game.
 class AssetManager : public EventDispatcher {
 public:
     explicit AssetManager(double scale = 1, bool mipmaps = false) : scale_(scale), mipmaps_(mipmaps) {}
@@ -63,12 +63,16 @@ private:
     void arrived(Ref<File> file, std::string bytes);
     void failed(Ref<File> file);
     void work();
-    bool take(const File& file);  // false: it is not what its name says
+    void decoded(Ref<Bitmap> picture, Ref<File> file);
+    void finish(const Ref<File>& file, bool works);  // false: it is not what its name says
+    void addPicture(const File& file, const Ref<Bitmap>& picture);
+    bool take(const File& file);
     void join(const std::string& atlas);
     void dropRegions(std::string_view atlas);
     void tellProgress(const File& file);
 
     std::vector<Ref<File>> queue_, files_, ready_;
+    Ref<File> decoding_;
     std::vector<Ref<Load>> loads_;
     Named<Ref<Texture>> images_;
     Named<Region> regions_;

@@ -63,6 +63,12 @@ Ref<Bitmap> decodePicture(std::string_view bytes) {
     return SDL_BlitSurface(read.get(), nullptr, surfaceOf(*result).get(), nullptr) == 0 ? result : nullptr;
 }
 
+Ref<Bitmap> decodeOnThread(std::string_view bytes) {
+    const Ref<Bitmap> picture = decodePicture(bytes);
+    SDL_TLSCleanup();  // SDL does this only for threads of its own
+    return picture;
+}
+
 std::string encodePng(const Bitmap& bitmap) {
     return encode(bitmap, [](SDL_Surface* surface, SDL_RWops* file) { return IMG_SavePNG_RW(surface, file, 0); });
 }
