@@ -36,6 +36,12 @@ struct ButtonSample : Sample<MTabButton> {
         if (state == ButtonState::DISABLED) setEnabled(false);
         else setState(state);
     }
+    void draw() override {
+        MTabButton::draw();
+        const bool isCrowded = labelView() && skin() && labelView()->width() > width() * 1.2;
+        if (isCrowded) setLabel("");  // its picture says it all
+    }
+
     using Slices = LookPicture::Slices;
     ButtonState state;
     bool hasText;
