@@ -9,7 +9,9 @@ using std::numbers::pi;
 void lobby(Canvas& canvas, const Recipe& recipe) {
     drawRoom(canvas);
     const double width = canvas.width(), middleOfTiles = recipe.isIn("lobby/phone/") ? 320 : 360;
-    canvas.shine(ellipse(around({width / 2, middleOfTiles}, width * 1.2, 640)), warmth(0.42));
+    const Paint dusk({{0, {0xC88240, 0.7}}, {0.25, {0xA0543C, 0.6}}, {0.6, {0x5E2C50, 0.45}}, {1, {0x3A2060, 0}}},
+                     Point{0.5, 0.5}, 0.5);  // gold that turns to violet without grey between them
+    canvas.fill(ellipse(around({width / 2, middleOfTiles}, width * 1.2, 640)), dusk);
 }
 
 // A rail and plants close to the viewer, dark against the light.
