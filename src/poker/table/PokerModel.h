@@ -101,7 +101,8 @@ private:
     Ref<TableEntity> openTable(const std::string& croupier);
     void makeCurrent(int index);
     void makeLastCurrent();
-    void dropCurrentTable();
+    void dropCurrentTable();  // leaves it, and tells nobody
+    void closeTable(const Ref<CroupierEntity>& croupier);
     void moveTo(const std::string& croupier);
     void watch(const std::string& croupier);
     void onLeaveTable();
