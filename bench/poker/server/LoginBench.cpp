@@ -11,6 +11,7 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
+#include "poker/table/WireTable.h"
 
 namespace {
 
@@ -26,6 +27,7 @@ void loginData(benchmark::State& state) {
     wireShell(*injector, make<FlashVars>());
     wireModel(*injector);
     wireServer(*injector, {});
+    wireTable(*injector);
 
     std::ifstream file("tests/poker/model/login.json");
     Value login = Value::tryParse(std::string(std::istreambuf_iterator(file), {})).value();
