@@ -36,9 +36,11 @@ struct Table {
         wireServer(*injector, {});
         wireTable(*injector);
         injector->map<ITrackingService, TrackingService>();
+        Strings::init("en");
         Tracker::init([] { return std::string("game"); });
         const auto session = inject<PokerModel>();
-        session->watchTable("m", "c");
+        session->onLogin();
+        session->restoreTable("m", "c");
         croupier = session->currentCroupier();
 
         std::string seats;
@@ -60,7 +62,8 @@ struct Table {
     }
     ~Table() { Context::begin(nullptr, nullptr); }
 
-    static std::string player(int id) {
+    static std::string player(int seat) {
+        const std::string id = seat == 3 ? "you" : std::to_string(seat);
         return fmt::format(R"("player":{{"id":"{}","payload":"{{\"id\":\"{}\",\"first_name\":\"Ann\"}}"}})", id, id);
     }
     void add(const std::string& frame) { hand.push_back(parseAction(Value::tryParse(frame).value())); }
