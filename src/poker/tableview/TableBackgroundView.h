@@ -14,7 +14,7 @@ public:
     void updateTableBackground();  // after the player has chosen another design
 
 private:
-    void show(Ref<display::Image>& shown, std::string_view textureId, bool onTop);
+    void show(Ref<display::Image>& shown, std::string_view textureId, std::size_t index);
 
     Ref<TableEntity> table_;
     Ref<display::Image> felt_, chairs_;

@@ -8,7 +8,6 @@ namespace poker {
 
 class CardViewsManager : public display::Container {
 public:
-    CardViewsManager();
     void init() override;
 
     void start();  // a new hand: the row shows again, its cards transparent and face down

@@ -19,7 +19,6 @@ public:
     void addToQueue(const std::string& message, int priority);
     Ref<kit::Callout> showChatMessage(const std::string& message) override;  // now
     bool queueIsEmpty() const { return queue_.length() == 0; }
-    void dispose() override;
 
 protected:
     void initialize() override;

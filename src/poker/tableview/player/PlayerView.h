@@ -44,8 +44,6 @@ public:
     double winPotX() const { return x() + scaleValue(-33); }  // where won chips land, in the parent
     double winPotY() const { return y() + scaleValue(61); }
 
-    PlayerView();
-
     const Ref<PlayerEntity>& model() const { return model_; }
     void setModel(const Ref<PlayerEntity>& model);
     const Ref<SeatView>& seat() const { return seat_; }
@@ -81,7 +79,7 @@ public:
     const std::string& state() const { return state_; }
     void setState(std::string_view state);
     void darkState() { plate_->disabled(); }
-    virtual void normalState() { plate_->enabled(); }
+    void normalState() { plate_->enabled(); }
 
     const Ref<RoundedRectTimer>& waiting() const { return waiting_; }  // the time to act
 
@@ -92,17 +90,44 @@ protected:
     void initialize() override;
     void draw() override;
     virtual Ref<RoundedRectTimer> createProgress() const;
-    Ref<kit::Callout> createChatCallout(const Ref<display::DisplayObject>& origin, const std::string& text) override;
+    Ref<kit::Callout> createChatCallout(const std::string& text) override;
+    void arrange(std::initializer_list<Ref<display::DisplayObject>> fromBelow);
 
-private:
-    Ref<PlayerEntity> model_;
-    Ref<SeatView> seat_;
     Ref<PlayerInfoPanel> plate_;
     Ref<CardView> card1_, card2_;
     Ref<RoundedRectTimer> waiting_;
+    Ref<display::Image> avatar_, bracelet_;
+    Ref<MLabel> name_;
+    Ref<kit::Label> stack_, status_;
+    Ref<MButton> profileButton_;
+    Ref<MCustomHitAreaButton> giftButton_;
+    Ref<LevelLabel> level_;
+
+private:
+    void onModelChangeState();
+    void onChange();
+    void onChangeTime(double progress);
+    void drawStatusText(std::string_view text);
+    void showFaceAgain();
+    void hideStatus();
+    void stopFades();
+    void shade(double status, double name, double stack, double picture);
+    void showActTimeoutTimer();
+    void hideActTimeoutTimer();
+    void fadeTimer(double alpha);
+    void endTimerFade();
+    void onTimerHidden() { waiting_->reset(); }
+    void showBracelet();
+    void onShowProfile();
+    void onSendGift();
+
+    Ref<PlayerEntity> model_;
+    Ref<SeatView> seat_;
     Ref<PlayerStackCounterController> stackCounterController_;
     std::string state_;
-    void drawStatusText(std::string_view text);
+    double shownStack_ = 0;
+    std::optional<double> timerGoal_;  // where the last fade of the time leads
+    Inject<IPositions> positions_;
 };
 
 }  // namespace poker

@@ -15,7 +15,7 @@ protected:
     Ref<RoundedRectTimer> createProgress() const override;
 
 private:
-    void onPhotoUpdate(const std::string& photo);
+    void onPhotoUpdate();
 
     Inject<IDataModelReader> dataModel_;
 };

@@ -23,13 +23,20 @@ public:
     void fadeOut();
     static void clearQuartersCache();
 
-protected:
+private:
+    // Anchored at the end that vanishes last. A straight one runs from there, a corner is a quarter of a disc that
+    // turns round its middle.
+    struct Piece {
+        Ref<display::Image> image;
+        double length, angle;
+        bool isCorner;
+
+        void showWhole() const;
+        void show(double left) const;
+    };
     void draw();
     void colorize();
     void checkSplash();
-
-private:
-    struct Piece;
     void fadeIn();
 
     std::vector<Piece> pieces_;  // in the order of vanishing

@@ -14,7 +14,8 @@ class SpeakerView : public kit::Control {
 public:
     explicit SpeakerView(kit::Direction direction = kit::Direction::DOWN) : direction_(direction) {}
 
-    virtual Ref<kit::Callout> showChatMessage(const std::string& message);  // markup; cut when it is long
+    // Markup, cut when it is long. None while the speaker is not on the stage.
+    virtual Ref<kit::Callout> showChatMessage(const std::string& message);
     Ref<kit::Callout> showSmile(const std::string& smileId);
     void hideChatMessage();
 
@@ -25,28 +26,26 @@ public:
 
 protected:
     void initialize() override;
-    virtual Ref<kit::Callout> createChatCallout(const Ref<display::DisplayObject>& origin, const std::string& text);
-    Ref<kit::Callout> createSmileCallout(const Ref<display::DisplayObject>& origin, const std::string& smileId);
+    virtual Ref<kit::Callout> createChatCallout(const std::string& text);
     virtual void updateChatMarkerPosition();
-    virtual void onTimeout();
+    virtual void onTimeout() { hideChatMessage(); }
 
-    // A balloon with this text in the style of the label.
-    Ref<kit::Callout> showBalloon(const Ref<display::DisplayObject>& origin, const std::string& text,
-                                  std::string_view labelStyle);
-    Ref<kit::Callout> showCallout(const Ref<display::DisplayObject>& content, const Ref<display::DisplayObject>& origin,
-                                  std::string_view styleName);
+    Ref<kit::Callout> showBalloon(const std::string& text, std::string_view labelStyle);
     void closeAfter(double ms);
+    bool isSpeaking() const { return callout_ != nullptr; }
 
-    Ref<kit::Callout> callout_;
-    const Ref<display::Container> chatMarker_ = make<display::Container>();
-    loop::Timer timeout_;
+    const Ref<display::Container> chatMarker_ = make<display::Container>();  // what the balloons point at
 
 private:
+    Ref<kit::Callout> showCallout(const Ref<display::DisplayObject>& content, const Ref<display::DisplayObject>& origin,
+                                  std::string_view styleName) const;
     void onSmilePicture(const Ref<Picture>& picture);
 
     const Ref<display::Container> smileMarker_ = make<display::Container>();
-    kit::Direction direction_;
     const Ref<SmileIcon> smileIcon_ = make<SmileIcon>();
+    kit::Direction direction_;
+    Ref<kit::Callout> callout_;
+    loop::Timer timeout_;
     Inject<ICoreLoaderFacade> pictures_;
     Inject<UrlFactory> urlFactory_;
 };

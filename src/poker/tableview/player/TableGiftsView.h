@@ -1,6 +1,7 @@
 // A gift on its way over the table.
 #pragma once
 
+#include "platform/base/Injector.h"
 #include "poker/model/records/TableGifts.h"
 #include "poker/shell/files/ICoreLoaderFacade.h"
 #include "poker/toolkit/pictures/PlayerIcon.h"

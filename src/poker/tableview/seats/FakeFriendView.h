@@ -3,6 +3,7 @@
 
 #include "platform/base/Injector.h"
 #include "platform/base/Picture.h"
+#include "platform/kit/Label.h"
 #include "poker/social/IInviteSNFriendToGameService.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/pictures/PlayerIcon.h"
@@ -15,7 +16,7 @@ public:
     static constexpr std::string_view ONLINE_LABEL = "FAKE_FRIEND_VIEW_ONLINE_LABEL";
     static constexpr std::string_view CALL_BUTTON = "FAKE_FRIEND_VIEW_CALL_BUTTON";
 
-    FakeFriendView();
+    void init() override;
     void setFbFriendDescription();  // shows the friend whom the invitation service has chosen
 
 private:

@@ -1,7 +1,6 @@
 // All chairs of a table with their bets. The user always sits at the bottom, whatever seat the server gave.
 #pragma once
 
-#include "platform/motion/Clock.h"
 #include "poker/layout/IPositions.h"
 #include "poker/tableview/bets/BetViewFactory.h"
 #include "poker/tableview/seats/SeatView.h"
@@ -34,9 +33,9 @@ public:
     void sitState() { setState(SIT_STATE); }
     void inviteFriendState() { setState(INVITE_STATE); }
     void refresh();
-    void reserve(int seatNumber);
-    void refreshSeatState(int seatNumber);
-    void makeSeatInvisible(int seatNumber);
+    void reserve(int seatNumber) { setSeatState(seatNumber, SeatView::RESERVED_STATE); }
+    void refreshSeatState(int seatNumber) { setSeatState(seatNumber, state_); }
+    void makeSeatInvisible(int seatNumber) { setSeatState(seatNumber, SeatView::INVISIBLE_STATE); }
 
     bool enable() const { return touchable(); }
     void setEnable(bool enable) { setTouchable(enable); }
@@ -48,7 +47,7 @@ private:
     Ref<SeatView> takeSeat();
     void setSeatState(int seatNumber, std::string_view state);
     std::string_view stateOf(const SeatView& seat) const;
-    void onTriggered(Event& event);
+    void onTriggered(std::size_t index);
     void unlockInvite(const Ref<SeatView>& seat);
 
     Inject<IPositions> positions_;
