@@ -31,12 +31,13 @@ void BetView::layout() {
     label_->validate();
     const double width = label_->width(), height = label_->height(), chips = view_->height();
     const double plate = bg_->width() - bg_->pivotX();  // from the chips to its far end
-    const double beside = -height / 2 - scaleValue(2);
+    const double x = std::max((plate - width) / 2, chips / 2 + scaleValue(1));  // a long amount keeps off the chips
+    const double y = -height / 2 - scaleValue(2);
     setPosition(*label_, 0, 0);
     if (side_ == UP) setPosition(*label_, -width / 2, -(chips / 2 + height));
     if (side_ == DOWN) setPosition(*label_, -width / 2, chips / 2);
-    if (side_ == LEFT) setPosition(*label_, -(plate + width) / 2, beside);
-    if (side_ == RIGHT) setPosition(*label_, (plate - width) / 2, beside);
+    if (side_ == LEFT) setPosition(*label_, -x - width, y);
+    if (side_ == RIGHT) setPosition(*label_, x, y);
     if (side_ == LEFT || side_ == RIGHT) bg_->setRotation(side_ == LEFT ? std::numbers::pi : 0);
 }
 

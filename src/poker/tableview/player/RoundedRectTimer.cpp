@@ -39,7 +39,10 @@ RoundedRectTimer::RoundedRectTimer(int width, int height, int radius, int thickn
         const auto image = ImageFactory::create(length ? white : disc);
         image->setX(x);
         image->setY(y);
-        if (length) image->setScaleY(thickness);
+        if (length) {  // reaches a unit under the plate, whose corners are rounder than the ring's inside
+            image->setScaleY(thickness + 1);
+            image->setPivotY(1.0 / (thickness + 1));
+        }
         pieces_.push_back({image, length.value_or(QUARTER_TURN * corner), quarterTurns * QUARTER_TURN, !length});
     };
     const double right = width - corner, bottom = height - corner;
