@@ -20,6 +20,7 @@
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/tracking/Tracker.h"
 
 namespace {
 
@@ -76,25 +77,44 @@ Ref<gpu::Texture> face(std::string_view card) {
     return inject<PokerTheme>()->getTextureWithPrefix(AssetID::CARD_FACE_TEXTURE_PREFIX, card);
 }
 
+// Whom the card on an empty chair suggests.
+struct Friend : IFbFriendDescription {
+    std::string socId() const override { return "7"; }
+    void getName(const Handler& name) override { name("Charlotte", "Miller"); }
+    void getPhoto(const Handler& photo) override {
+        inject<ICoreLoaderFacade>()->loadImage(inject<UrlFactory>()->getAvatarImageUrl("face_paige"), photo);
+    }
+};
+struct Invitations : IInviteSNFriendToGameService {
+    Ref<IFbFriendDescription> fakeFbFriendDescription() const override { return make<Friend>(); }
+};
+
 // One seat after the other, each in its state.
 struct Seats : display::Container {
     explicit Seats(const pictures::Setting& screen) : setting(screen) {}
 
     void init() override {
         addChild(players);
-        show("waits for his turn", PEOPLE[1]);
-        act(*show("acts", PEOPLE[2])->model(), 0.2);
-        act(*show("has little time", PEOPLE[3])->model(), 0.7);
-        show("folded", PEOPLE[4])->fold();
-        const auto allin = show("all in", PEOPLE[5]);
+        sit("waits for his turn", PEOPLE[1]);
+        act(*sit("acts", PEOPLE[2])->model(), 0.2);
+        act(*sit("has little time", PEOPLE[3])->model(), 0.7);
+        sit("folded", PEOPLE[4])->fold();
+        const auto allin = sit("all in", PEOPLE[5]);
         allin->model()->status = "allin";
         allin->refreshStatus();
-        show("won", PEOPLE[6])->winner();
-        show("sits out", PEOPLE[7])->sitout();
-        giveGift(*show("got a gift", PEOPLE[8])->model());
-        smiling = show("smiles", {"10", "Piper", "piper", 1250000});
-        speaking = show("speaks", {"11", "Grump", "grumpy", 700});
+        sit("won", PEOPLE[6])->winner();
+        sit("sits out", PEOPLE[7])->sitout();
+        giveGift(*sit("got a gift", PEOPLE[8])->model());
+        smiling = sit("smiles", {"10", "Piper", "piper", 1250000});
+        speaking = sit("speaks", {"11", "Grump", "grumpy", 700});
         addEventListener(display::ADDED_TO_STAGE, on(this, &Seats::speak));
+        for (const std::string_view state : {SeatView::SIT_STATE, SeatView::INVITE_STATE, SeatView::RESERVED_STATE,
+                                             SeatView::FAKE_FRIEND_INVITE_STATE}) {
+            const auto seat = place(state);
+            seat->setState(state);
+            seat->setSitPos(scaleValue(-39), scaleValue(-39));
+            seat->fakeFriendView()->setFbFriendDescription();
+        }
         Container::init();
     }
     void speak() {
@@ -102,18 +122,24 @@ struct Seats : display::Container {
         speaking->showChatMessage("What a <b>lucky</b> river card. I will have you next time!");
     }
 
-    Ref<PlayerView> show(std::string_view what, const Person& person) {
+    Ref<PlayerView> sit(std::string_view what, const Person& person) {
         const auto view = players->add(sitDown(person));
-        const int index = count++;
-        setPosition(*view, setting.width * (index % 5 * 2 + 1) / 10, setting.height * (index < 5 ? 0.27 : 0.72));
+        view->setSeat(place(what));
         view->stackCounterController().setPrecision(12);
+        return view;
+    }
+    Ref<SeatView> place(std::string_view what) {
+        const auto seat = make<SeatView>();
+        setPosition(*seat, setting.width * (count % 5 * 2 + 1) / 10, setting.height * (0.15 + 0.32 * (count / 5)));
+        seat->info.braceletPosition = BraceletPosition::POSITION_RIGHT;
+        addChild(seat);
         const auto label = make<kit::Label>();
-        label->setFormat({.size = scaleValue(14), .colour = 0x8E84C4});
         label->setText(what);
         label->validate();
-        setPosition(*label, view->x() - label->width() / 2, view->y() + scaleValue(95));
+        setPosition(*label, seat->x() - label->width() / 2, seat->y() + scaleValue(86));
         addChild(label);
-        return view;
+        ++count;
+        return seat;
     }
 
     const pictures::Setting setting;
@@ -204,12 +230,16 @@ struct GreenFelt : IRateUsService {
 
 Ref<display::DisplayObject> drawSeats(const pictures::Setting& setting) {
     pictures::startGame(setting);
+    Injector::current()->map<IInviteSNFriendToGameService, Invitations>();
+    inject<IServerTimeModel>()->setServerTime(1e9);
+    Tracker::init([] { return std::string("game"); });
     return make<Seats>(setting);
 }
 
 Ref<display::DisplayObject> drawTable(const pictures::Setting& setting) {
     pictures::startGame(setting);
     Injector::current()->map<IRateUsService, GreenFelt>();
+    inject<IServerTimeModel>()->setServerTime(1e9);
     const auto table = make<FullTable>();
     const auto& middle = inject<IPositions>()->tableDisplayInfo;
     setPosition(*table, middle.x, middle.y);

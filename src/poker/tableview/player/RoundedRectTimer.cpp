@@ -95,17 +95,16 @@ void RoundedRectTimer::draw() {
 
 void RoundedRectTimer::colorize() {
     struct Stretch {
-        double from, until;
+        double from, length;
         std::uint32_t first, last;
     };
     static constexpr Stretch STRETCHES[] = {
-        {0, 0.1, 0x00CC00, 0x00CC00}, {0.1, 0.4, 0x00CC00, 0xEFFF00}, {0.4, 0.9, 0xEFFF00, 0xFF3600}};
+        {0, 0.1, 0x00CC00, 0x00CC00}, {0.1, 0.3, 0x00CC00, 0xEFFF00}, {0.4, 0.5, 0xEFFF00, 0xFF3600}};
     const double range = maximum - minimum;
     std::uint32_t colour = 0xFF3600;
-    for (const Stretch& stretch : STRETCHES) {
-        if (!(current_ >= stretch.from * range && current_ <= stretch.until * range)) continue;
-        const double ratio = (current_ - stretch.from * range) / ((stretch.until - stretch.from) * range);
-        colour = interpolateRGB(stretch.first, stretch.last, ratio);
+    for (const auto& [from, length, first, last] : STRETCHES) {
+        if (!(current_ >= from * range && current_ <= (from + length) * range)) continue;
+        colour = interpolateRGB(first, last, (current_ - from * range) / (length * range));
         break;
     }
     for (const Piece& piece : pieces_) piece.image->setColour(colour);

@@ -14,7 +14,7 @@ SeatView::SeatView()
 void SeatView::initialize() {
     for (const auto& button : {buttonInvite_, buttonReserve_, buttonSit_}) {
         button->setAutoFlatten(false);
-        button->mMaxWidth = scaleValue(50);
+        button->mMaxWidth = scaleValue(button == buttonReserve_ ? 80 : 50);  // its text stands below the picture
         addChild(button);
     }
     addChild(fakeFriendView_);
