@@ -4,6 +4,7 @@
 #include "backend/api/Ratings.h"
 #include "backend/api/Rewards.h"
 #include "backend/api/Social.h"
+#include "backend/api/Store.h"
 #include "backend/tables/HandParam.h"
 #include "platform/base/Convert.h"
 #include "platform/files/Files.h"
@@ -40,11 +41,14 @@ void Casino::init() {
 }
 
 void Casino::set(const Value& changes) {
-    const Value now = settings["now"];
+    const Value now = settings["now"], promo = settings["promo"];
     const double slotEvent = settings.number("slot_event_s");
     settings.merge(changes);
     act([&] {
         if (settings.number("slot_event_s") != slotEvent) setFact("slot event", time());
+        for (const std::string& person : settings["promo"] == promo ? std::vector<std::string>() : links.online())
+            if (const Value offer = promoOf(*this, accounts.get(person)); offer.isMap())
+                push(*this, person, poker::ZrIncomingAction::PROMO_PUB, Value::map({{"promo", offer}}));
         if (settings["now"] == now) return;
         for (const Value& action : settings["now"].items())
             for (const std::string& person : links.online()) links.send(person, poker::PUB, action);

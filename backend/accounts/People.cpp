@@ -1,6 +1,7 @@
 #include "backend/accounts/People.h"
 
 #include "backend/api/Device.h"
+#include "backend/api/Store.h"
 #include "platform/base/Convert.h"
 
 namespace backend {
@@ -23,11 +24,15 @@ Account& newGuest(Casino& casino, std::string_view device) {
     Value data = newcomer(casino);
     data.set("device", device);
     data.set("login_count", 0);
-    data.set("isDev", casino.settings.flag("developer"));
     data.set("status_points", casino.settings.number("start.status_points"));
-    data.set("vipLevel", std::max(1.0, casino.settings.number("start.vip_level")));
-    if (const double days = casino.settings.number("start.vip_days"))
+    const double vipLevel = std::max(1.0, casino.settings.number("start.vip_level"));
+    data.set("vipLevel", vipLevel);
+    if (const double days = casino.settings.number("start.vip_days")) {
+        const Value& level = casino.catalogue["vipConfig"][static_cast<std::size_t>(vipLevel) - 1];
+        const Value& price = findPrice(casino, base::linkText(level, "subscriptionId"));
         data.set("vipExpiration", static_cast<double>(casino.time()) + days * 86400);
+        data.set("vipDailyBonus", base::real(price["params"], "vipDailyBonus"));
+    }
     Account& guest = casino.accounts.create(data);
     casino.pay(guest.id, static_cast<Chips>(casino.settings.number("start.chips")));
     const double friends = std::min(100.0, casino.settings.number("start.friends"));

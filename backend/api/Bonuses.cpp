@@ -122,6 +122,8 @@ void payDailyBonus(Casino& casino, Account& account) {
     const Value& gift = steps[step - 1]["reward"];
     if (last)
         reward(casino, account, base::linkText(gift, "product"), base::real(gift, "amount"));  // else: start chips
+    Value tickets = account["bracelet_tickets"];                                               // a free round a day
+    account.set("bracelet_tickets", tickets.set(base::linkText(tierOf(casino, account), "ticket"), true));
     countForJourney(casino, account,
                     {.type = Deed::Type::DAY, .count = static_cast<int>(account.number("days_in_cont"))});
 }

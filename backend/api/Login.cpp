@@ -24,6 +24,7 @@ void signIn(Call& call) {
     call.me.add("login_count", 1);
     call.me.set("prevlog", call.me.number("lastlog"));
     call.me.set("lastlog", call.casino.time());
+    call.me.set("isDev", call.casino.settings.flag("developer"));
     call.answer.set("userId", call.me.id).set("sessionkey", call.casino.sessions.newKey(call.me.id));
     call.tellUser({"id", "login_count"});
 }
@@ -107,7 +108,7 @@ constexpr Path PATHS[]{
 
 void payInviters(Casino& casino, const std::string& socialId) {
     const auto rows = casino.database.run(
-        "SELECT id FROM accounts, json_each(data, '$.invited') WHERE json_each.value = ?", socialId);
+        "SELECT accounts.id FROM accounts, json_each(data, '$.invited') WHERE json_each.value = ?", socialId);
     for (const Row& row : rows)
         give(casino, std::to_string(row.number(0)),
              {.type = "bonus_by_invite", .amount = base::real(casino.catalogue, "bonusUserInviteConfirm")});
@@ -118,6 +119,7 @@ Account& join(Casino& casino, Account* guest, const std::string& socialId, std::
     Account& account = guest ? *guest : newGuest(casino, device);
     account.set("guest", false);
     account.set("socId", socialId);
+    account.set("sn_photo", socialPerson(casino, socialId)["picture"]["data"]["url"]);
     payInviters(casino, socialId);
     return account;
 }

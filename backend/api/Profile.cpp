@@ -16,6 +16,7 @@ constexpr std::string_view OWN_PICTURE = "sn_photo";  // the one of the social n
 constexpr std::size_t LONGEST_NAME = 8;
 constexpr double TIP_TIME = 10;
 constexpr int TIP_TEXTS = 8;
+constexpr std::size_t MOST_FLAGS = 1 << 16;  // bytes
 
 std::string pictureAddress(const Casino& casino, const Account& account, std::string_view avatar) {
     if (avatar == OWN_PICTURE) return account.text("sn_photo");
@@ -51,8 +52,9 @@ void rename(Call& call) {
 void setPush(Call& call) { call.me.set("pushOn", base::flag(call.fields, "on")); }
 
 void setFlashParams(Call& call) {
-    Value flags = call.me["flash_params"];
+    Value flags = call.me["flash_params"].deepCopy();
     flags.merge(call.fields["values"]);
+    if (flags.write().size() > MOST_FLAGS) throw Refusal("Too many flags.");
     call.me.set("flash_params", flags);
 }
 

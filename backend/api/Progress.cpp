@@ -30,12 +30,6 @@ constexpr std::array<std::pair<int, Applause>, 4> BIG_WINS{{{200, {"big_win_x200
                                                             {50, {"big_win_x50", "Huge Win!", 250}},
                                                             {20, {"big_win_x20", "Big win!", 100}}}};
 
-const Value& statusOf(const Casino& casino, const Account& account) {
-    const auto& tiers = casino.catalogue["statusConfig"].items();
-    const auto tier = std::ranges::find_if(tiers, [&](const Value& row) { return row["id"] == account["sp_step"]; });
-    return tier == tiers.end() ? tiers[0] : *tier;
-}
-
 void addPoints(Casino& casino, Account& account, double points) {
     account.add("points", points);
     const auto& levels = casino.catalogue["levels"].items();
@@ -108,7 +102,7 @@ void keepBestHand(Account& account, const Hand::Player& player, const std::vecto
 void credit(Casino& casino, Account& account, Deed deed) {
     if (deed.type == Deed::Type::HAND) {
         const double earned = POINTS_FOR_PLAYING + (deed.won ? POINTS_FOR_WINNING : 0);
-        deed.points = std::round(earned * base::real(statusOf(casino, account), "pointsMult"));
+        deed.points = std::round(earned * base::real(tierOf(casino, account), "pointsMult"));
         addPoints(casino, account, deed.points);
         keepStatistics(account, deed);
     }

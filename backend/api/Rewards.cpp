@@ -22,6 +22,12 @@ void reward(Casino& casino, Account& account, std::string_view product, double a
     account.set("vipExpiration", std::max(now, account.number("vipExpiration")) + amount * 86400);
 }
 
+const Value& tierOf(const Casino& casino, const Account& account) {
+    const auto& tiers = casino.catalogue["statusConfig"].items();
+    const auto tier = std::ranges::find(tiers, account["sp_step"], [](const Value& row) { return row["id"]; });
+    return tier == tiers.end() ? tiers[0] : *tier;
+}
+
 void addStatusPoints(Casino& casino, Account& account, double points) {
     account.add("status_points", points);
     std::string tier;

@@ -133,8 +133,9 @@ void report(Call& call) {
 
 void inviteToTable(Call& call) {
     const Account& other = otherOf(call);
-    const Croupier* table = call.casino.floor.find(call.text("croupier"));
+    Croupier* table = call.casino.floor.find(call.text("croupier"));
     const bool isHere = table && table->kind.id == call.text("manager") && table->isPlaying(call.me.id);
+    if (isHere && !other.isPerson()) return table->invite(other.id);  // he comes at once
     if (!isHere || call.casino.friends.between(call.me.id, other.id) != Friendship::CONFIRMED)
         throw Refusal("Only friends, and to one's own table.");
     const Value profile = publicProfile(call.casino, call.me);

@@ -4,6 +4,7 @@
 #include "backend/api/Gacha.h"
 #include "backend/api/Paths.h"
 #include "backend/api/Purchases.h"
+#include "backend/api/Rewards.h"
 #include "platform/base/Convert.h"
 
 namespace backend {
@@ -30,12 +31,6 @@ const Offer OFFERS[]{
     {"OTHER_promo_2015", {"1141"}},
     {"USA_promo_2015", {"1142"}},
 };
-
-const Value& tierOf(const Casino& casino, const Account& account) {
-    const auto& tiers = casino.catalogue["statusConfig"].items();
-    const auto tier = std::ranges::find_if(tiers, [&](const Value& row) { return row["id"] == account["sp_step"]; });
-    return tier == tiers.end() ? tiers[0] : *tier;
-}
 
 // What he sees is what he gets: his tier's and the event's share are in the amount.
 Value priceFor(Casino& casino, Account& account, const Value& price) {
@@ -65,6 +60,8 @@ double offerEnd(Casino& casino, std::string_view name) {
     return end;
 }
 
+}  // namespace
+
 Value promoOf(Casino& casino, Account& account) {
     const std::string type = casino.settings.text("promo");
     const Value products = productsOf(casino, account, type);
@@ -76,6 +73,8 @@ Value promoOf(Casino& casino, Account& account) {
                        {"packs", 1},
                        {"products", products}});
 }
+
+namespace {
 
 Value offerOf(Casino& casino, Account& account, const std::string& id) {
     const Value products = productsOf(casino, account, id);

@@ -6,6 +6,7 @@
 namespace backend {
 
 Value storeOf(Casino& casino, Account& account);                    // always whole: a missing key would end an event
+Value promoOf(Casino& casino, Account& account);                    // null when none runs
 Value slotEventOf(Casino& casino);                                  // missing when none was ever set
 const Value& findPrice(const Casino& casino, std::string_view id);  // by its id or its bundle id; missing when unknown
 

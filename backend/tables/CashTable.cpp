@@ -27,10 +27,18 @@ void CashTable::arrive() {
     if (taken() < wanted_) seatComputer();
 }
 
-void CashTable::seatComputer() {
-    const std::string player = newComputer();
+void CashTable::invite(const std::string& player) {
+    if (!hasRoom() || !casino_.floor.tablesOf(player).empty()) return;
+    seatComputer(player);
+    finish();
+}
+
+void CashTable::seatComputer() { seatComputer(casino_.floor.freeComputer()); }
+
+void CashTable::seatComputer(const std::string& player) {
     const std::vector<int> seats = table_.freeSeats();
-    if (player.empty() || seats.empty()) return;
+    if (seats.empty()) return;
+    addComputer(player);
     const auto bigBlinds = static_cast<Chips>(casino_.chance.between(40, 150));
     const Chips chips = std::clamp(bigBlinds * kind.rules.bigBlind, kind.leastBuyin, kind.mostBuyin);
     if (casino_.book.balance(player) < chips) casino_.pay(player, chips * 10);
@@ -75,6 +83,12 @@ void CashTable::seat(const std::string& person, const Command& command) {
 }
 
 void CashTable::refuseSeat(const std::string& person) { writer_.tellInfo(person, poker::ZrIncomingAction::BUYIN); }
+
+void CashTable::remind(const std::string& person) {
+    const Seat* seat = table_.seatOf(person);
+    if (seat && seat->state == Seat::State::RESERVED) refuseSeat(person);
+    if (seat && seat->state == Seat::State::BROKE) writer_.tellInfo(person, poker::ZrIncomingAction::REBUY);
+}
 
 void CashTable::reserve(const std::string& person, const Command& command) {
     const std::vector<int> seats = table_.freeSeats();

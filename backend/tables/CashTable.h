@@ -11,6 +11,7 @@ public:
     using Croupier::Croupier;
 
     void open() override;
+    void invite(const std::string& player) override;
     void makeRoom() override { isCrowded_ = true; }
 
 protected:
@@ -19,6 +20,7 @@ protected:
     void buyIn(const std::string& person, const Command& command) override;
     void buyAgain(const std::string& person, const Command& command) override;
     void jumpIn(const std::string& person, const Command& command) override;
+    void remind(const std::string& person) override;
     double nextArrival() const override { return nextArrival_; }
     void arrive() override;
 
@@ -29,6 +31,7 @@ protected:
 
     int wantedPlayers() const;
     void seatComputer();
+    void seatComputer(const std::string& player);
     virtual void refuseSeat(const std::string& person);  // he cannot pay for it yet
     virtual void cashOut(const Seat& seat);
     void collect(const Seat& seat);  // what he has lost so far lies in the pot

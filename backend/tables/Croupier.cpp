@@ -78,6 +78,7 @@ void Croupier::advance(double time) {
 
 void Croupier::onTime() {
     const Ref<Object> kept = shared_from_this();
+    timer_ = loop::after(1000, on(this, &Croupier::onTime));  // should this turn fail, the table goes on
     casino_.act([&] {
         advance(due_);
         finish();
@@ -123,8 +124,13 @@ void Croupier::welcome(const std::string& person, const Command& command) {
 void Croupier::watch(const std::string& guest) {
     advance();
     writer_.open(guest);
-    writer_.tellState(guest);
+    state(guest, Command(""));
     finish();
+}
+
+void Croupier::state(const std::string& person, const Command&) {
+    writer_.tellState(person);
+    remind(person);
 }
 
 void Croupier::lose(const std::string& person) {
@@ -165,10 +171,8 @@ void Croupier::cancel(const std::string& person, const Command&) {
     if (!isPlaying(person)) standUp(person);
 }
 
-std::string Croupier::newComputer() {
-    const std::string player = casino_.floor.freeComputer();
-    if (!player.empty()) computers_.add(player, temperOf(casino_, casino_.accounts.get(player)));
-    return player;
+void Croupier::addComputer(const std::string& player) {
+    computers_.add(player, temperOf(casino_, casino_.accounts.get(player)));
 }
 
 // Play

@@ -20,6 +20,7 @@ public:
 
     virtual void open() = 0;  // with the first computer players
     virtual bool hasRoom() const { return !table_.freeSeats().empty(); }
+    virtual void invite(const std::string&) {}                        // a computer player, by his friend
     virtual void makeRoom() {}                                        // a person found no seat
     void welcome(const std::string& person, const Command& command);  // sent here by the manager
     void watch(const std::string& guest);
@@ -41,12 +42,13 @@ protected:
     virtual void buyAgain(const std::string&, const Command&) {}
     virtual void jumpIn(const std::string&, const Command&) {}
     virtual void standUp(const std::string& person) { table_.leave(person); }
-    virtual void settle() {}  // at the end of whatever has happened
+    virtual void remind(const std::string&) {}  // of what he still has to do
+    virtual void settle() {}                    // at the end of whatever has happened
     virtual double nextArrival() const { return Seat::NEVER; }
     virtual void arrive() {}  // of a computer player
 
     bool isPerson(const std::string& player) const { return !computers_.has(player); }
-    std::string newComputer();  // none: all of them are busy
+    void addComputer(const std::string& player);
     void leave(const std::string& person);
     void onStoodUp(const Seat& seat) override;
     void onFreed(const Seat& seat) override { onStoodUp(seat); }
@@ -68,7 +70,7 @@ private:
     static const std::map<std::string_view, Verb> VERBS;
 
     template <Act act> void move(const std::string& person, const Command& command);
-    void state(const std::string& person, const Command&) { writer_.tellState(person); }
+    void state(const std::string& person, const Command&);
     void sitOut(const std::string& person, const Command&) { table_.sitOut(person); }
     void back(const std::string& person, const Command&) { table_.back(person); }
     void leave(const std::string& person, const Command&) { leave(person); }

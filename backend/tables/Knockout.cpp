@@ -42,8 +42,9 @@ void Knockout::arrive() {
     const std::vector<int> seats = table_.freeSeats();
     const double pause = TIME_TO_FILL / kind.rules.seats;
     nextPlayer_ = seats.size() > 1 ? table_.now() + casino_.chance.between(0.3, 1) * pause : Seat::NEVER;
-    const std::string player = tournament_.hasBegun() || seats.empty() ? "" : newComputer();
-    if (player.empty()) return;
+    if (tournament_.hasBegun() || seats.empty()) return;
+    const std::string player = casino_.floor.freeComputer();
+    addComputer(player);
     if (casino_.book.balance(player) < price_) casino_.pay(player, price_ * 10);
     enter(player, casino_.chance.pick(seats));
 }

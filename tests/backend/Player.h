@@ -9,6 +9,10 @@
 #include "platform/net/UrlLoader.h"
 #include "poker/server/protocol/Frames.h"
 
+namespace base {
+inline std::ostream& operator<<(std::ostream& out, const Value& value) { return out << value.write(); }
+}  // namespace base
+
 namespace backend {
 
 struct Player : Object {
@@ -95,6 +99,8 @@ struct Player : Object {
             if (packet->type == poker::GLT_AUTH_OK) isIn = true;
             if (packet->type == poker::GLT_SERVICE) notices.push_back(*packet->body);
             if (packet->type != poker::GLT_PAYLOAD) continue;
+            hasSeenSecret |=
+                packet->body->find(password) != std::string::npos || packet->body->find(key) != std::string::npos;
             Value message = *Value::tryParse(packet->body.value());
             message.set("sender", packet->from);
             log.push_back(message);
@@ -106,7 +112,7 @@ struct Player : Object {
     std::string device, id, key, password;
     double chips = 0;
     int calls = 0, status = 0;
-    bool isDone = false, isIn = false;
+    bool isDone = false, isIn = false, hasSeenSecret = false;
     Value answer;
     std::deque<Value> messages;
     std::vector<Value> log;

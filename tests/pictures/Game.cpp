@@ -38,6 +38,7 @@ struct Content : net::Server {
     void connected(int, const Ref<net::Peer>&) override {}
 };
 
+// All atlases, those too that the game loads on demand.
 Ref<AssetsProxy> loadPictures(double scale) {
     const auto assets = make<AssetsProxy>(1 / scale);
     const std::string root = contentFolder() + "/poker-fb/textures-hd-android";

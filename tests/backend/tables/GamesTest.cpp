@@ -99,7 +99,7 @@ TEST_F(GamesTest, NobodySeesTooMuchAndTheMessagesAddUpToTheStack) {
     std::set<std::string> shown;
     int hands = 0;
     const auto isMe = [](const Value& message) { return message["player"]["id"] == Value("you"); };
-    while (hands < 300 && runUntil([&] { return !me->messages.empty(); })) {
+    while (hands < 1000 && runUntil([&] { return !me->messages.empty(); })) {
         const Value message = me->messages.front();
         me->messages.pop_front();
         const std::string action = base::linkText(message, "a");
@@ -124,13 +124,10 @@ TEST_F(GamesTest, NobodySeesTooMuchAndTheMessagesAddUpToTheStack) {
         for (const Value& player : message["players"].items())
             ASSERT_TRUE(!isMe(player) || player["br"] == Value(stack)) << "hand " << hands;
         ASSERT_EQ(sumOfChips(), 0);
+        me->log.clear();
     }
-    EXPECT_EQ(hands, 300);
-    for (const Value& message : me->log) {
-        const std::string text = message.write();
-        ASSERT_EQ(text.find(me->password), std::string::npos);
-        ASSERT_EQ(text.find(me->key), std::string::npos);
-    }
+    EXPECT_EQ(hands, 1000);
+    EXPECT_FALSE(me->hasSeenSecret);
 }
 
 }  // namespace

@@ -1,0 +1,58 @@
+#include "backend/Backend.h"
+
+#include <filesystem>
+
+#include "Player.h"
+
+namespace backend {
+namespace {
+
+// As the game starts it: without settings, with all files in its own folders.
+struct BackendTest : World {
+    BackendTest() { files::setRoot(folder); }
+    ~BackendTest() override { files::remove(folder); }
+    std::string folder = std::filesystem::temp_directory_path() / ("backend-test-" + std::to_string(getpid()));
+    std::string settings = folder + "/storage/backend.json";
+};
+
+TEST_F(BackendTest, AChangedSettingsFileCountsAtOnce) {
+    files::write(settings, R"({"start":{"chips":777}})");
+    Backend backend;
+    const auto first = make<Player>("d1"), second = make<Player>("d2"), third = make<Player>("d3");
+    first->signIn();
+    EXPECT_EQ(first->chips, 777);
+    first->connect();
+    files::write(settings, R"({"start":{"chips":888},"now":[{"a":"ktr_pub","param":"x"}],"promo":"whale_chips"})");
+    EXPECT_EQ(first->hear("promo_pub")["promo"]["type"], Value("whale_chips"));
+    EXPECT_EQ(first->hear("ktr_pub")["param"], Value("x"));
+    second->signIn();
+    EXPECT_EQ(second->chips, 888);
+    files::write(settings, "{ broken");
+    advance(2000);
+    third->signIn();
+    EXPECT_EQ(third->chips, 888) << "the last good ones stay";
+}
+
+// Whoever sat at a table when the backend died finds his chips again.
+TEST_F(BackendTest, NothingIsLostInACrash) {
+    const auto player = make<Player>("d1");
+    {
+        Backend backend;
+        player->signIn();
+        player->connect();
+        player->say("cash_9_15_100", "# wannajumpin reserve buyin 5000 0 0");
+        player->hear("act");
+        EXPECT_EQ(backend.account(player->id)["stack"], Value(5000));
+    }
+    Backend backend;
+    const std::string id = player->id;
+    player->id.clear();
+    player->key.clear();
+    const Value info = Value::map({{"deviceInfo", R"({"UID":"d1"})"}, {"userId", id}});
+    EXPECT_EQ(player->call("auth/login", info)["userId"], Value(id));
+    EXPECT_EQ(backend.account(id)["chips"], Value(20000));
+    EXPECT_EQ(backend.account(id)["stack"], Value(0));
+}
+
+}  // namespace
+}  // namespace backend
