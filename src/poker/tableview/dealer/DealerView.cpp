@@ -1,7 +1,8 @@
 #include "poker/tableview/dealer/DealerView.h"
 
 #include "poker/assets/AssetID.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -13,9 +14,13 @@ constexpr double SHORTEST_MS = 3000, LONGEST_MS = 5000;  // a line rests shorter
 }  // namespace
 
 void DealerView::initialize() {
-    background_ = ImageFactory::createByTextureId(AssetID::GAME_DEALER_DEALER_TEXTURE);
-    setPosition(*background_, -std::trunc(background_->width() / 2), -std::trunc(background_->height() / 2));
-    addChild(background_);
+    const auto background = ImageFactory::createByTextureId(AssetID::GAME_DEALER_DEALER_TEXTURE);
+    setPosition(*background, -std::trunc(background->width() / 2), -std::trunc(background->height() / 2));
+    addChild(background);
+    const auto name = LabelFactory::createMLabel(Strings::getString("seat_dealer"), LABEL_STYLE);
+    name->validate();
+    setPosition(*name, -name->width() / 2, scaleValue(-getValueByLocale(64, {}, {}, 67)));
+    addChild(name);
     SpeakerView::initialize();
 }
 

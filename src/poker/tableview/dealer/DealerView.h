@@ -1,7 +1,6 @@
 // The dealer, who thanks for tips and tells the news of the table.
 #pragma once
 
-#include "platform/display/Image.h"
 #include "poker/layout/IPositions.h"
 #include "poker/tableview/player/SpeakerView.h"
 #include "poker/toolkit/tools/PriorityQueue.h"
@@ -13,6 +12,7 @@ class DealerView : public SpeakerView {
 public:
     static constexpr int IF_YOU_PLAYER_PRIORITY = 5;  // when it comes, those that wait are dropped
     static constexpr int IF_OTHER_PLAYER_PRIORITY = 3;
+    static constexpr std::string_view LABEL_STYLE = "DealerView-LABEL_STYLE";
 
     DealerView() : SpeakerView(kit::Direction::RIGHT) {}
 
@@ -28,7 +28,6 @@ protected:
 private:
     Inject<IPositions> positions_;
     PriorityQueue<std::string> queue_;
-    Ref<display::Image> background_;
     double shownAt_ = 0;
 };
 
