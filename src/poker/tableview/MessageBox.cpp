@@ -17,7 +17,7 @@ void MessageBox::init() {
     gpu::fillRoundedRectangle(*ground, {0, 0, width, height}, 2.5, 0xCC333333);
     addChild(ImageFactory::create(gpu::Texture::fromBitmap(ground)));
 
-    const auto column = make<kit::ScrollContainer>();
+    const auto column = make<kit::LayoutGroup>();
     column->setLayout({.kind = kit::Layout::VERTICAL,
                        .gap = screen.fromPercentHeight(2.6),
                        .horizontal = kit::Place::MIDDLE,
@@ -25,10 +25,13 @@ void MessageBox::init() {
     column->setWidth(width);
     column->setHeight(height);
     label_ = LabelFactory::create();
+    label_->applyStyle();
+    kit::LabelProperties properties = label_->properties();
+    properties.wrap = true;
+    label_->setProperties(properties);
+    label_->setMaxWidth(width - scaleValue(20));
     column->addChild(label_);
-    const auto close = ButtonFactory::create(on(this, &MessageBox::close), "Close");
-    screen.bounds(*close, 10, 4);
-    column->addChild(close);
+    column->addChild(ButtonFactory::create(on(this, &MessageBox::close), "Close", "BUTTON_GREEN_165_54_STYLE"));
     addChild(column);
     Control::init();
 }

@@ -1,3 +1,5 @@
+#include "poker/popups/IPopupManager.h"
+#include "poker/profile/UsersProfileStartInfoVO.h"
 #include "poker/shell/sound/Sounds.h"
 #include "poker/table/hand/TimeoutEntity.h"
 #include "poker/tableview/TableViewWorld.h"
@@ -127,6 +129,32 @@ TEST_F(PlayerTest, TheRingComesAndGoesWithTheTimeToAct) {
     EXPECT_FALSE(view->waiting()->splashMode());
 }
 
+TEST_F(PlayerTest, HisPictureOpensHisProfileAndTheGiftTheChoiceOfGifts) {
+    struct Popups : IPopupManager {
+        void openPopup(std::string_view type, const base::Any& params) override {
+            opened += std::string(type) + " " + params.as<Ref<UsersProfileStartInfoVO>>()->userId;
+        }
+        std::string opened;
+    };
+    struct Gifts : Object {
+        void choose(Ref<PlayerEntity> receiver) { wanted = receiver; }
+        Ref<PlayerEntity> wanted;
+    };
+    const auto popups = make<Popups>();
+    const auto gifts = make<Gifts>();
+    injector->map<IPopupManager>(popups);
+    stage->addEventListener(PlayerView::SHOW_SEND_GIFT_POPUP_CLICK_EVENT, on(gifts.get(), &Gifts::choose));
+    const auto model = player("2");
+    model->setProfile(Value::map({{"id", "u2"}}));
+    players->add(model);
+    advance(20);
+    tap(500, 310);
+    EXPECT_EQ(popups->opened, "user-profile-popup u2");
+    tap(480 - 50, 300 + 15);
+    EXPECT_EQ(gifts->wanted, model);
+    EXPECT_EQ(popups->opened, "user-profile-popup u2");
+}
+
 TEST_F(PlayerTest, AViewForgetsItsPlayer) {
     const auto first = player("2", 5);
     first->setProfile(Value::map({{"id", "u2"}, {"first_name", "Ann"}, {"photo", "http://a/b.png"}}));
@@ -191,11 +219,11 @@ TEST_F(PlayerTest, ALineIsCutAndGoesInItsTime) {
 TEST_F(PlayerTest, TheDealerThanksTheUserFirst) {
     addTexture("game/dealer/dealer", 150, 140, 0xFF808080);
     const auto dealer = make<DealerView>();
-    const auto line = [&] {
-        std::string text;
-        for (const auto& child : stage->descendants())
-            if (const auto label = std::dynamic_pointer_cast<kit::Label>(child)) text += label->text();
-        return text.substr(0, text.find("\u2002"));
+    const auto line = [] {  // in the balloon
+        for (const auto& child : kit::PopUps::current().layer().descendants())
+            if (const auto label = std::dynamic_pointer_cast<kit::Label>(child))
+                return label->text().substr(0, label->text().find("\u2002"));
+        return std::string();
     };
     dealer->addToQueue("nobody hears this", 3);
     show(dealer);

@@ -9,6 +9,8 @@
 #include "poker/table/TableEntity.h"
 #include "poker/table/WireTable.h"
 #include "poker/tableview/WireTableView.h"
+#include "poker/tracking/Tracker.h"
+#include "poker/tracking/WireTracking.h"
 
 namespace poker {
 
@@ -27,9 +29,12 @@ struct TableViewWorld : GameWorld {
         addTexture("game/dealer-button", 30, 32, 0xFFFFFFFF);
         for (const char* colour : {"white", "red", "blue", "green", "black", "purple", "yellow"})
             addTexture("game/chips/chips_" + std::string(colour), 24, 26, 0xFFFF0000);
+        addTexture("popups/gifts/icon_gift", 40, 40, 0xFF00FF00);
         injector->map<IVeltoStorage, MemoryStorage>();
         injector->map<IServerTimeModel, ServerTimeModel>();
         injector->map<ICoreLoaderFacade>(loader);
+        wireTracking(*injector);
+        Tracker::init([] { return std::string("game"); });
         wireModel(*injector);
         wireTable(*injector);
         wireTableView(*injector);

@@ -114,7 +114,7 @@ void PlayerView::draw() {
 
 void PlayerView::setModel(const Ref<PlayerEntity>& model) {
     validate();  // everything is built from here on
-    clear();
+    stopListening();
     model_ = model;
     model_->addEventListener(PlayerEntity::CHANGE_STATE_EVENT, on(this, &PlayerView::onModelChangeState));
     model_->addEventListener(PlayerEntity::CHANGE, on(this, &PlayerView::onChange));
@@ -131,6 +131,14 @@ void PlayerView::setModel(const Ref<PlayerEntity>& model) {
     refreshVip();
 }
 
+void PlayerView::stopListening() {
+    if (!model_) return;
+    model_->removeEventListener(PlayerEntity::CHANGE_STATE_EVENT, on(this, &PlayerView::onModelChangeState));
+    model_->removeEventListener(PlayerEntity::CHANGE, on(this, &PlayerView::onChange));
+    model_->actionTimeoutTimer().removeEventListener(TimeoutEntity::TIMEOUT_PROGRESS,
+                                                     on(this, &PlayerView::onChangeTime));
+}
+
 void PlayerView::clear() {
     if (!model_) return;
     for (const auto& card : {card1_, card2_}) {
@@ -143,10 +151,7 @@ void PlayerView::clear() {
     name_->setText({});
     stopFades();
     status_->setAlpha(0);
-    model_->removeEventListener(PlayerEntity::CHANGE_STATE_EVENT, on(this, &PlayerView::onModelChangeState));
-    model_->removeEventListener(PlayerEntity::CHANGE, on(this, &PlayerView::onChange));
-    model_->actionTimeoutTimer().removeEventListener(TimeoutEntity::TIMEOUT_PROGRESS,
-                                                     on(this, &PlayerView::onChangeTime));
+    stopListening();
     model_ = nullptr;
     timerGoal_.reset();
     waiting_->stopSplash();

@@ -104,6 +104,7 @@ protected:
     Ref<LevelLabel> level_;
 
 private:
+    void stopListening();
     void onModelChangeState();
     void onChange();
     void onChangeTime(double progress);
