@@ -50,12 +50,23 @@ void PlayerView::removeIconFromCache(std::string_view userId) {
 
 void PlayerView::initialize() {
     SpeakerView::initialize();
+    makeCards();
+    makePlate();
+    makeTexts();
+    makeButtons();
+    arrange();
+}
+
+void PlayerView::makeCards() {
     const auto back = ImageFactory::theme()->getTexture(AssetID::CARD_BACK_TEXTURE);
     for (auto* card : {&card1_, &card2_}) {
         *card = make<CardView>(back);
         (*card)->setTouchable(false);
         (*card)->setAlpha(0);
     }
+}
+
+void PlayerView::makePlate() {
     avatar_ = ImageFactory::createByTextureId(AssetID::GAME_PLAYER_ICON_TEXTURE);
     setPosition(*avatar_, -std::trunc(avatar_->width() / 2), scaleValue(-53));
     plate_ = make<PlayerInfoPanel>();
@@ -64,18 +75,24 @@ void PlayerView::initialize() {
     waiting_ = createProgress();
     setPosition(*waiting_, plate_->x() + scaleValue(5), plate_->y() + scaleValue(2));
     waiting_->setAlpha(0);
+    level_ = make<LevelLabel>();
+    bracelet_ = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(10, 10));
+}
 
+void PlayerView::makeTexts() {
     name_ = LabelFactory::createMLabel({}, PLAYER_NAME_LABEL_VIP_STYLE);
     name_->setWidth(scaleValue(100));
     name_->mMaxWidth = scaleValue(100);
+    status_ = LabelFactory::create({}, PLAYER_STATUS_LABEL_STYLE);
+    status_->setAlpha(0);
     stack_ = LabelFactory::create({}, PLAYER_STACK_LABEL_VIP_STYLE, plate_->x(),
                                   scaleValue(getValueByLocale(47, {}, {}, 44)));
     stack_->setWidth(plate_->width());
     stackCounterController_ = make<PlayerStackCounterController>(make<PokerCounter>(), stack_);
     stackCounterController_->counter()->setDuration(0.5);
-    status_ = LabelFactory::create({}, PLAYER_STATUS_LABEL_STYLE);
-    status_->setAlpha(0);
+}
 
+void PlayerView::makeButtons() {
     profileButton_ = ButtonFactory::create(on(this, &PlayerView::onShowProfile));
     profileButton_->setIcon(
         ImageFactory::create(DynamicTextureFactory::getTextureEmpty(avatar_->width(), avatar_->height())));
@@ -83,10 +100,6 @@ void PlayerView::initialize() {
     giftButton_ = ButtonFactory::create<MCustomHitAreaButton>(on(this, &PlayerView::onSendGift));
     giftButton_->setCustomHitArea(display::Rectangle{scaleValue(-5), scaleValue(-5), scaleValue(50), scaleValue(50)});
     giftButton_->setIcon(defaultGift());
-    level_ = make<LevelLabel>();
-    bracelet_ = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(10, 10));
-    arrange({card1_, card2_, waiting_, plate_, avatar_, name_, stack_, status_, profileButton_, giftButton_, level_,
-             bracelet_});
 }
 
 Ref<RoundedRectTimer> PlayerView::createProgress() const {
@@ -95,6 +108,11 @@ Ref<RoundedRectTimer> PlayerView::createProgress() const {
 
 void PlayerView::arrange(std::initializer_list<Ref<display::DisplayObject>> fromBelow) {
     for (const auto& child : fromBelow) addChild(child);
+}
+
+void PlayerView::arrange() {
+    arrange({card1_, card2_, waiting_, plate_, avatar_, name_, stack_, status_, profileButton_, giftButton_, level_,
+             bracelet_});
 }
 
 void PlayerView::setChildIndexForShowCard() {
@@ -160,8 +178,7 @@ void PlayerView::clear() {
     waiting_->setAlpha(0);
     stackCounterController_->setValue(0);
     stackCounterController_->counter()->stop();
-    arrange({card1_, card2_, waiting_, plate_, avatar_, name_, stack_, status_, profileButton_, giftButton_, level_,
-             bracelet_});
+    arrange();
     setSeat(nullptr);
     state_.clear();
 }

@@ -104,6 +104,11 @@ protected:
     Ref<LevelLabel> level_;
 
 private:
+    void makeCards();
+    void makePlate();
+    void makeTexts();
+    void makeButtons();
+    void arrange();
     void stopListening();
     void onModelChangeState();
     void onChange();

@@ -26,6 +26,7 @@ void FakeFriendView::init() {
     const auto call = ButtonFactory::create(on(this, &FakeFriendView::onCall),
                                             Strings::getString("FAKE_FRIEND_VIEW_CALL_TO_TABLE"), CALL_BUTTON);
     call->setAutoFlatten(false);
+    call->mMaxWidth = scaleValue(92);
     put(call, 3, 125);
     picture(AssetID::GAME_FAKE_FRIEND_AVA_SHADOW_TEXTURE, 6, 67);
     picture(AssetID::GAME_FAKE_FRIEND_ONLINE_TEXTURE, 30, 112);
