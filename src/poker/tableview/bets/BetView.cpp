@@ -30,7 +30,7 @@ void BetView::layout() {
     validate();
     label_->validate();
     const double width = label_->width(), height = label_->height(), chips = view_->height();
-    const double plate = bg_->width() - bg_->pivotX();  // from the chips to its far end
+    const double plate = bg_->width() - bg_->pivotX();                          // from the chips to its far end
     const double x = std::max((plate - width) / 2, chips / 2 + scaleValue(1));  // a long amount keeps off the chips
     const double y = -height / 2 - scaleValue(2);
     setPosition(*label_, 0, 0);
