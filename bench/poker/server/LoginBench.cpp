@@ -11,10 +11,7 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
-<<<<<<< HEAD
 #include "poker/strings/Strings.h"
-=======
->>>>>>> table
 #include "poker/table/WireTable.h"
 
 namespace {
