@@ -79,7 +79,8 @@ TEST_F(CasinoTest, WhoJoinsTheSocialNetworkStaysWhoHeIs) {
     EXPECT_EQ(me->call("freeChips/completeItem", one("itemType", "fbConnect"))["user"]["chips"], Value(25000));
 
     const auto elsewhere = make<Player>("d9");
-    const Value back = elsewhere->call("auth/login", one("deviceInfo", R"({"UID":"d9"})").set("access_token", token("d1")));
+    const Value back =
+        elsewhere->call("auth/login", one("deviceInfo", R"({"UID":"d9"})").set("access_token", token("d1")));
     EXPECT_EQ(back["userId"], Value(me->id));
     const Value stranger = elsewhere->call("auth/login", one("deviceInfo", R"({"UID":"d9"})").set("socId", "12"));
     EXPECT_NE(stranger["userId"], Value(me->id)) << "a social id proves nothing";
@@ -135,8 +136,10 @@ TEST_F(CasinoTest, GarbageOnTheGameLinkHurtsNobody) {
     }
     troll->signIn();
     troll->connect();
-    for (const char* line : {"# fold", "# leave", "# buyin 1e300 0 0", "# chat x", "# standup", "#", "", "# jumpin reserve 99 buyin"})
-        for (const std::string& to : {table, std::string("c99"), std::string("account"), std::string("handparam")}) troll->say(to, line);
+    for (const char* line :
+         {"# fold", "# leave", "# buyin 1e300 0 0", "# chat x", "# standup", "#", "", "# jumpin reserve 99 buyin"})
+        for (const std::string& to : {table, std::string("c99"), std::string("account"), std::string("handparam")})
+            troll->say(to, line);
     troll->say("handparam", "# handparam Ah,Ah Ah,Ah,Ah");
     advance(5000);
     EXPECT_TRUE(troll->isIn);
