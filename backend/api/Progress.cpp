@@ -116,11 +116,13 @@ void credit(Casino& casino, Account& account, Deed deed) {
 void creditHand(Casino& casino, const Kind& kind, const Table& table, const Hand::Result& result,
                 const std::set<int>& allIn, const std::string& hand) {
     const auto isBroke = [&](const Hand::Player& player) { return !player.stack; };
+    const auto buyin = static_cast<Chips>(kind.row["buyin"].asNumber().value_or(0));
     const auto broke = static_cast<int>(std::ranges::count_if(table.hand()->players(), isBroke));
     for (const Seat& seat : table.seats()) {
         const Hand::Player* player = table.inHand(seat);
         if (!player) continue;
-        Deed deed{.type = Deed::Type::HAND, .game = kind.game, .bigBlind = table.rules().bigBlind, .hand = hand};
+        Deed deed{.type = Deed::Type::HAND, .game = kind.game, .buyin = buyin, .hand = hand};
+        deed.bigBlind = kind.isTournament() ? 0 : table.rules().bigBlind;
         deed.hole = player->hole;
         deed.wentAllIn = allIn.contains(seat.number);
         for (const Pot& pot : result.pots) {
