@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "World.h"
 #include "backend/Backend.h"
 #include "headless/HeadlessPlayer.h"
@@ -6,6 +8,7 @@
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/BuyinEntity.h"
+#include "poker/table/kinds/Catalogues.h"
 
 namespace poker {
 namespace {
@@ -13,18 +16,22 @@ namespace {
 struct WholeGameTest : World {
     using enum HeadlessPlayer::Place;
 
+    // Each test is a new device.
     static Value deployment() {
-        files::setRoot(files::path(files::Folder::CACHE) + "/whole-game");
-        files::remove(files::path(files::Folder::STORAGE));
-        return Value::tryParse(files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json").value())
-            .value();
+        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
+        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
+        files::remove(device);
+        files::setRoot(device);
+        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
     }
     void SetUp() override {
         player->told.add(on(road.get(), &Road::write));
         player->signIn();
         ASSERT_TRUE(runUntil([&] { return player->place() == LOBBY; })) << road->text;
     }
-    void TearDown() override { std::cout << road->text; }
+    void TearDown() override {
+        if (HasFailure()) std::cout << road->text;
+    }
     Value account() const { return backend.account(player->model().userId().value()); }
 
     struct Road : Object {
@@ -96,6 +103,28 @@ TEST_F(WholeGameTest, WatchesTakesASeatStandsUpAndLeaves) {
     ASSERT_TRUE(runUntil([&] { return table->isWatchState(); }));
     EXPECT_FALSE(you());
     EXPECT_EQ(account()["stack"], Value(0));
+    player->leave();
+    ASSERT_TRUE(runUntil([&] { return player->place() == OFFLINE; }));
+    EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
+}
+
+// Who folds at a dash table is at the next one at once, and never at two.
+TEST_F(WholeGameTest, FoldsThroughFiveDashTables) {
+    PokerModel& session = player->session();
+    session.currentDashManagerVO = session.tableOfDashManagers()->findManagerByBuyIn(5, player->model().chips);
+    session.enterDashPoker();
+    player->plays = false;
+    std::set<std::string> tables;
+    for (int i = 0; i < 5; ++i) {
+        ASSERT_TRUE(runUntil([&] { return player->table() && player->table()->possibleActions->play; })) << i;
+        const auto table = player->table();
+        tables.insert(table->croupier()->id());
+        table->doDash();
+        ASSERT_TRUE(runUntil([&] { return player->table() != table; })) << i;
+        EXPECT_FALSE(table->croupier());  // closed
+    }
+    EXPECT_EQ(tables.size(), 5U);
+    ASSERT_TRUE(runUntil([&] { return player->table() && !player->table()->players.empty(); }));
     player->leave();
     ASSERT_TRUE(runUntil([&] { return player->place() == OFFLINE; }));
     EXPECT_EQ(Value(player->model().chips()), account()["chips"]);

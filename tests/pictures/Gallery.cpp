@@ -215,8 +215,7 @@ struct Gallery : kit::Control {
                            .blurY = 2,
                            .inner = true};
         kit::LabelProperties gold = words(44, 0, "Helvetica-9-Black", {light, outline, SHADOW.front()});
-        gold.fill = std::make_shared<const text::Fill>(
-            text::Fill{.top = 0xFFE9A0, .bottom = 0xE09A2B, .width = 600, .height = 56});
+        gold.fill = std::make_shared<const text::Fill>(text::Fill{.top = 0xFFE9A0, .bottom = 0xE09A2B, .height = 56});
         line("YOU WIN 12,400", gold, 20, 356);
         line("A♠ <font color='#F0686A'>K♥ Q♦</font> J♣ <b>bold</b> <i>italic</i> <u>underlined</u>",
              words(24, 0xFFFFFF, "Arial"), 20, 420);

@@ -18,12 +18,13 @@ using namespace poker;
 
 namespace {
 
+// All atlases, those too that the game loads on demand.
 Ref<AssetsProxy> loadPictures(double scale) {
     const auto assets = make<AssetsProxy>(1 / scale);
     const std::string root = files::path(files::Folder::PACKAGE) + "/../cdn/poker-fb/textures-hd-android";
     for (const std::string& version : files::list(root))
         for (const std::string& file : files::list(root + "/" + version + "/1x"))
-            assets->setAssetList({"file://" + root + "/" + version + "/1x/" + file});
+            assets->assetManager().enqueue("file://" + root + "/" + version + "/1x/" + file);
     bool isDone = false;
     assets->load(base::later([&isDone](const Any& ratio) { isDone = ratio.as<double>() == 1; }));
     loop::Loop::current().runUntil([&] { return isDone; });

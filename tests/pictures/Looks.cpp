@@ -13,6 +13,8 @@ namespace {
 using namespace poker;
 using kit::ButtonState;
 
+constexpr double COLUMN = 700, WIDEST = 660;
+
 // A control that shows the looks of any class, whether it is written yet or not.
 template <class Base> struct Sample : Base {
     explicit Sample(std::string name) : className(std::move(name)) {}
@@ -22,20 +24,22 @@ template <class Base> struct Sample : Base {
 
 struct ButtonSample : Sample<MTabButton> {
     ButtonSample(const Look& look, ButtonState shown)
-        : Sample(look.className),
-          state(shown),
-          hasText(look.get<TextLook>("text")),
-          grows(look.get<LookPicture>("skin") && look.get<LookPicture>("skin")->slices != LookPicture::Slices::NONE) {
+        : Sample(look.className), state(shown), hasText(look.get<TextLook>("text")) {
         addStyleName(look.name);
+        if (const auto* skin = look.get<LookPicture>("skin")) slices = skin->slices;
     }
     void initialize() override {
         if (label().empty() && hasText) setLabel("Sample");
-        if (grows && skin() && skin()->width() < 160) setWidth(160);  // as its views make it
+        // As large as its views make it.
+        if (slices == Slices::THREE_DOWN) setHeight(120);
+        else if (slices != Slices::NONE && skin() && skin()->width() < 250) setWidth(250);
         if (state == ButtonState::DISABLED) setEnabled(false);
         else setState(state);
     }
+    using Slices = LookPicture::Slices;
     ButtonState state;
-    bool hasText, grows;
+    bool hasText;
+    Slices slices = Slices::NONE;
 };
 
 struct TextureSample : Sample<kit::Control>, TakesTextures {
@@ -43,15 +47,18 @@ struct TextureSample : Sample<kit::Control>, TakesTextures {
     void setTextures(const std::vector<LookTexture>& given) override { textures = given; }
     void draw() override {
         removeChildren(true);
-        double x = 0, height = 0;
+        double x = 0, y = 0, width = 0, height = 0;
         for (const LookTexture& texture : textures) {
             const auto image = texture.image();
             if (!image) continue;
-            image->setX(x);
+            image->setScale(std::min(1.0, WIDEST / image->width()));
+            if (x > 0 && x + image->width() > WIDEST) x = 0, y = height + 8;
+            image->setX(x), image->setY(y);
             addChild(image);
-            x += image->width() + 8, height = std::max(height, image->height());
+            x += image->width() + 8;
+            width = std::max(width, x), height = std::max(height, y + image->height());
         }
-        setMeasuredSize(x, height);
+        setMeasuredSize(width, height);
     }
     std::vector<LookTexture> textures;
 };
@@ -63,8 +70,9 @@ struct Caption : kit::Label {
 
 // The style name in small letters, and the control below it.
 struct LookRow : kit::Control {
-    static constexpr double COLUMN = 700;
-    explicit LookRow(const Look& shown) : look(shown) {}
+    LookRow(const Look& shown, std::string_view locale) : look(shown) {
+        if (locale == "ja" || locale == "cn" || locale == "ko") longText = "勝利 12,400 – 牌", shortText = "勝利 12";
+    }
 
     void initialize() override {
         text::TextFormat small;
@@ -85,9 +93,9 @@ struct LookRow : kit::Control {
         } else if (look.className.ends_with("Label") || look.className == "InviteAwardsDigitImage") {
             const auto label = make<Sample<MLabel>>(look.className);
             label->addStyleName(look.name);
-            label->setText("You win 12,400 – Ääß 牌");
+            label->setText(longText);
             label->validate();
-            if (label->width() > COLUMN - 40) label->setText("Win 12 Ä 牌");
+            if (label->width() > WIDEST) label->setText(shortText);
             put(label);
         } else if (look.get<LookPicture>("textures")) {
             const auto box = make<TextureSample>(look.className);
@@ -150,9 +158,9 @@ struct LookRow : kit::Control {
         double x = 0, line = 20, below = 30, right = 0;
         for (const auto& sample : samples) {
             sample->validate();
-            if (x > 0 && x + sample->width() > COLUMN - 40) x = 0, line = below + 8;
-            sample->setX(x + 20);
-            sample->setY(line + std::max(0.0, -sample->getBounds(sample.get()).y));
+            if (x > 0 && x + sample->width() > WIDEST) x = 0, line = below + 8;
+            sample->setX(x + 20 + sample->pivotX());  // whatever the look moves it by
+            sample->setY(line + std::max(0.0, -sample->getBounds(sample.get()).y) + sample->pivotY());
             right = std::max(right, x + sample->width());
             below = std::max(below, line + sample->height());
             x += sample->width() + 16;
@@ -173,6 +181,7 @@ struct LookRow : kit::Control {
     }
 
     const Look& look;
+    std::string_view longText = "You win 12,400 – Äjß", shortText = "Win 12 Äg";
     std::vector<Ref<kit::Control>> samples;
 };
 
@@ -186,10 +195,10 @@ Ref<display::DisplayObject> draw(const pictures::Setting& setting) {
     pages->setHeight(setting.height);
     double x = 0, y = 0, page = 0;
     for (const Look* look : inject<PokerTheme>()->looks().inFileOrder()) {
-        const auto row = make<LookRow>(*look);
+        const auto row = make<LookRow>(*look, setting.locale);
         row->validate();
-        if (y + row->height() > setting.height) y = 0, x += LookRow::COLUMN;
-        if (x + LookRow::COLUMN > setting.width) x = 0, page += setting.height;
+        if (y + row->height() > setting.height) y = 0, x += COLUMN;
+        if (x + COLUMN > setting.width) x = 0, page += setting.height;
         row->setX(x), row->setY(page + y);
         y += row->height();
         pages->addChild(row);

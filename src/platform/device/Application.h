@@ -2,7 +2,6 @@
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
-#include "platform/base/Value.h"
 
 namespace device {
 
@@ -24,7 +23,6 @@ struct Settings {
     double dpi = 160;
     std::optional<bool> tablet = {};  // none: as its size says
     std::string server = {};          // asked by the stand-ins for store, social network and push messages
-    Value build = Value::map();       // the record that the build wrote
 };
 
 // The language as the string tables know it: "zh-CN", "zh-TW", "no" for every Norwegian, else the bare two letters.

@@ -11,8 +11,9 @@ Library::~Library() {
 
 bool Library::load(const std::string& path, std::string_view name) {
     const auto file = files::read(path);
-    if (file) add(make<Sound>(*file), name);
-    return file.has_value();
+    if (!file || file->empty()) return false;
+    add(make<Sound>(*file), name);
+    return true;
 }
 
 void Library::remove(std::string_view name) {

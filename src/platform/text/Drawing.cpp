@@ -51,14 +51,14 @@ void paint(const Stamp& stamp, Canvas& canvas) {
     }
 }
 
+// A text that is larger than its gradient goes on in the colour of the edge.
 void paint(const Fill& fill, Canvas& canvas) {
     for (int y = canvas.top; y < canvas.top + canvas.height; ++y) {
-        const auto share = static_cast<float>((y + 0.5) / fill.height);
+        const auto share = static_cast<float>(std::clamp((y + 0.5) / fill.height, 0.0, 1.0));
         const Pixel colour = pixelOf(fill.top, 1) * (1 - share) + pixelOf(fill.bottom, 1) * share;
         for (int x = canvas.left; x < canvas.left + canvas.width; ++x) {
-            const bool isInside = x >= 0 && x < fill.width && y >= 0 && y < fill.height;
             Pixel& pixel = canvas.at(x, y);
-            pixel = isInside ? colour * pixel[0] : Pixel{};
+            pixel = colour * pixel[0];
         }
     }
 }
@@ -101,7 +101,7 @@ Drawn draw(const Layout& layout, const TextStyle& style) {
     gpu::Rectangle box = stamps.front().box();
     for (const Stamp& stamp : stamps) box = box.united(stamp.box());
     if (fill && fill->hasStroke) box = box.united(textBox(layout).grown(fill->strokeThickness));
-    Canvas canvas(box.grown(reach(filters)));
+    Canvas canvas(box.grown(reach(filters) + 1));  // an empty edge, which stays soft when the text is scaled
     for (const Stamp& stamp : stamps) paint(stamp, canvas);
     if (fill) paint(*fill, canvas);
     for (const Filter& filter : filters) apply(filter, canvas);

@@ -48,10 +48,10 @@ struct Filter {
 };
 using Filters = std::vector<Filter>;
 
-// A vertical gradient in place of the colour. The glyphs cut it out, from the top left corner of the text's box.
+// A vertical gradient in place of the colour, from the top of the text's box. The glyphs cut it out.
 struct Fill {
     std::uint32_t top = 0, bottom = 0;
-    double width = 0, height = 0;
+    double height = 0;
     bool hasStroke = false;  // a line across the text, from the lower left to the upper right
     std::uint32_t strokeColour = 0;
     double strokeThickness = 0;

@@ -60,6 +60,7 @@ void FriendsNotifications::init() {
 void SlotNotifications::init() {
     for (const auto event : {DataModelEventType::SPINS_UPDATED, DataModelEventType::FREE_SPINS_UPDATED})
         dataModel_->addEventListener(event, on(this, &SlotNotifications::countSpins));
+    if (dataModel_->userId) countSpins();  // nobody asked for this badge before the login
 }
 
 void SlotNotifications::startUpdate() {

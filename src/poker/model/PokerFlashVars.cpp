@@ -104,11 +104,24 @@ Value builtInValues() {
 
 // Without a built-in value, but no business of a link: what the requests fill themselves, other servers, and a text
 // that stops the start.
-constexpr std::string_view CLOSED[] = {
-    "method",      "access_token",           "socId",      "userId",        "r",           "debug",
-    "sessionkey",  "pathToErrorStorage",     "assets_url", "settings_root", "vendor_root", "signing_salt",
-    "ktr_testUrl", "pathToErrorStorageFile", "warning",
-};
+constexpr std::string_view CLOSED[] = {"method",
+                                       "access_token",
+                                       "socId",
+                                       "userId",
+                                       "r",
+                                       "debug",
+                                       "sessionkey",
+                                       "pathToErrorStorage",
+                                       "assets_url",
+                                       "settings_root",
+                                       "vendor_root",
+                                       "signing_salt",
+                                       "ktr_testUrl",
+                                       "pathToErrorStorageFile",
+                                       "warning",
+                                       "report_mails",
+                                       "report_mails_server",
+                                       "report_mails_login"};
 
 }  // namespace
 

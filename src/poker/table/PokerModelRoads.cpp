@@ -11,11 +11,7 @@
 
 namespace poker {
 
-namespace {
-
 constexpr double POINTS_DELAY = 2000;  // until then the server has counted the last hand
-
-}  // namespace
 
 // A seat.
 
@@ -116,7 +112,12 @@ void PokerModel::onHotTable(const std::string& croupier) {
 
 void PokerModel::onNoPlace() { gameLinkService_->close("No Place"); }
 
-void PokerModel::onDash(const std::string& croupier) { moveTo(croupier); }
+// The move is over: who leaves the new table leaves the game.
+void PokerModel::onDash(const std::string& croupier) {
+    nowDashTimer_.cancel();
+    setIsNowDashFlag(false);
+    moveTo(croupier);
+}
 
 // The user's leaving the old table is expected for so long.
 void PokerModel::onNowDash(double seconds) {

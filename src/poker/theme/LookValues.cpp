@@ -110,11 +110,11 @@ bool read(Words& words, LookTop& top) {
 
 bool read(Words& words, LookFill& fill) {
     return take(readColour(words.next()), fill.top) && take(readColour(words.next()), fill.bottom) &&
-           take(readLength(words.next()), fill.width) && take(readLength(words.next()), fill.height);
+           take(readLength(words.next()), fill.height);
 }
 
 text::Fill LookFill::pixels(const LookScale& scale) const {
-    return {.top = top, .bottom = bottom, .width = width.pixels(scale), .height = height.pixels(scale)};
+    return {.top = top, .bottom = bottom, .height = height.pixels(scale)};
 }
 
 bool read(Words& words, LookFilter& look) {

@@ -32,7 +32,7 @@ bool read(Words& words, LookTop& top);
 // The gradient that shows through the glyphs in place of their colour.
 struct LookFill {
     std::uint32_t top = 0, bottom = 0;
-    Length width, height;
+    Length height;
 
     text::Fill pixels(const LookScale& scale) const;
 };

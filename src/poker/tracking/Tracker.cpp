@@ -1,6 +1,7 @@
 #include "poker/tracking/Tracker.h"
 
 #include "platform/base/Injector.h"
+#include "platform/base/Log.h"
 #include "poker/tracking/ITrackingService.h"
 
 namespace poker {
@@ -97,6 +98,12 @@ void Tracker::track(std::string_view event, std::string_view place, Value params
     if (std::ranges::find(WITH_GAME_PLACE, event) != std::end(WITH_GAME_PLACE))
         params.set("game_place", where == "game" ? find(GAME_PLACES, cashGameType, "unknow") : "other");
     send(event, where, place, params, action);
+}
+
+void Tracker::trackIfPossible(std::string_view event, std::string_view place, Value params) try {
+    track(event, place, std::move(params));
+} catch (const std::exception& error) {
+    base::log("Tracker", LogLevel::DEBUG, "Not counted:", event, error.what());
 }
 
 void Tracker::trackInPopup(std::string_view event, std::string_view popupType, Value params, std::uint32_t action) {

@@ -23,6 +23,8 @@ struct Tracker {
 
     static void track(std::string_view event, std::string_view place = {}, Value params = {},
                       std::uint32_t action = CLICK);
+    // For failures, which come at any time: between two screens nobody counts them.
+    static void trackIfPossible(std::string_view event, std::string_view place = {}, Value params = {});
     static void trackInPopup(std::string_view event, std::string_view popupType, Value params = {},
                              std::uint32_t action = CLICK);
     static std::string_view getPopupPlace(std::string_view popupType);

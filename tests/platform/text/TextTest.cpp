@@ -102,8 +102,7 @@ TEST_F(TextTest, EffectsNeitherGrowTheTextNorItsEdges) {
 
 TEST_F(TextTest, AFillIsCutOutByTheGlyphs) {
     text::TextStyle filled = style(40);
-    filled.fill =
-        std::make_shared<text::Fill>(text::Fill{.top = 0xE2B852, .bottom = 0xA04C06, .width = 20, .height = 50});
+    filled.fill = std::make_shared<text::Fill>(text::Fill{.top = 0xE2B852, .bottom = 0xA04C06, .height = 25});
     const text::Drawn drawn = text::draw(text::layout("HHH", filled), filled);
     int inside = 0;
     for (int y = 0; y < drawn.bitmap->height(); ++y)
@@ -111,8 +110,8 @@ TEST_F(TextTest, AFillIsCutOutByTheGlyphs) {
             const gpu::Argb colour = drawn.bitmap->at(x, y);
             if (colour >> 24 != 255) continue;
             ++inside;
-            EXPECT_LT(x + drawn.x, 20);
-            EXPECT_NEAR(colour & 255, 0x52 + (0x06 - 0x52) * (y + drawn.y + 0.5) / 50, 2);
+            const double share = std::min((y + drawn.y + 0.5) / 25, 1.0);  // below it the last colour goes on
+            EXPECT_NEAR(colour & 255, 0x52 + (0x06 - 0x52) * share, 2);
         }
     EXPECT_GT(inside, 50);
 }

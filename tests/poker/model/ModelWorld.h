@@ -53,7 +53,10 @@ struct ModelWorld : World {
         wireModel(*injector);
         model = inject<DataModel>();
     }
-    ~ModelWorld() override { Context::begin(nullptr, nullptr); }
+    ~ModelWorld() override {
+        Tracker::init({});
+        Context::begin(nullptr, nullptr);
+    }
 
     template <class... Names> void listenTo(const EventDispatcher& source, const Names&... names) {
         (source.addEventListener(names, on(diary.get(), &Diary::onEvent)), ...);

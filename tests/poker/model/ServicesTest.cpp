@@ -79,6 +79,9 @@ TEST_F(ServicesTest, SpinsAreNotCountedBehindANotice) {
     EXPECT_EQ(diary->read(), "unset 3 5 ");
     slot->startUpdate();
     EXPECT_EQ(diary->read(), "11 ");
+    model->userId = "1";
+    make<SlotNotifications>()->addToSignal(on(diary.get(), &Diary::onCount));
+    EXPECT_EQ(diary->read(), "11 ");
 }
 
 TEST_F(ServicesTest, FriendsOnlineAreUnsetUntilTheFirstCount) {

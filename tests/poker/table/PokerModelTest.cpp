@@ -1,6 +1,8 @@
 #include "poker/table/PokerModel.h"
 
 #include "platform/base/Texts.h"
+#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/model/TempModel.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/table/kinds/Invitation.h"
@@ -136,10 +138,11 @@ TEST_F(PokerModelTest, ADashMoveIsNoDeparture) {
     EXPECT_EQ(session->currentCroupier()->id(), "c2");
     EXPECT_EQ(told(), Names{"change-table"});
 
-    say("c2", seated("you"));
     say("dash", R"({"a":"now_dash","timeout":3})");
-    advance(3000);
-    say("c2", YOU_LEAVE);
+    say("c3", R"({"a":"dash","to":"c3"})");  // before the old table has said good-bye
+    EXPECT_EQ(told(), Names{"change-table"});
+    say("c3", seated("you"));
+    say("c3", YOU_LEAVE);
     EXPECT_EQ(told(), Names{"no-table"});
 }
 
@@ -202,7 +205,50 @@ TEST_F(PokerModelTest, FriendsInviteOncePerFiveMinutes) {
     EXPECT_TRUE(list.isCanShowInviteFromUser("9"));
 }
 
-// While chips fly to the winner of a sit-and-go, the balance stands still.
+// The chips of a sit-and-go fly to the winner before the balance shows them.
+TEST_F(PokerModelTest, TheBalanceWaitsForTheAwardOfATournament) {
+    SngManagerVO sng;
+    sng.id = "sng";
+    model->sngManagerVOs = Records<SngManagerVO>{std::make_shared<SngManagerVO>(sng)};
+    session->onLogin();
+    for (const std::string manager : {"cash-100", "sng"}) {
+        session->changeTableAndWatch(manager, "table-" + manager);
+        say(ACCOUNT, R"({"a":"account","chips":500,"reason":"unlock"})");
+        EXPECT_EQ(inject<TempModel>()->waitAwardForSngTournament, manager == "sng");
+        EXPECT_EQ(inject<IUpdateControlPanelController>()->canUpdateChips(), manager != "sng");
+    }
+}
+
+TEST_F(PokerModelTest, CataloguesAnswerByPriceAndRound) {
+    const auto sng = [](unsigned seats, double buyin, double rake) {
+        return std::make_shared<SngManagerVO>(SngManagerVO{"s", seats, 15, 0, buyin + rake, 0, {}, rake, buyin});
+    };
+    const TableOfSngManagers tournaments({sng(5, 100, 10), sng(9, 100, 10), sng(5, 50, 5), sng(6, 1, 1)});
+    const auto pairs = tournaments.getBuyinRakeList();
+    EXPECT_EQ(pairs, (std::vector<BuyinRake>{{50, 5}, {100, 10}}));
+    EXPECT_EQ(TableOfSngManagers::getBuyinRakeIndex(pairs, 100, 10), 1);
+    EXPECT_EQ(TableOfSngManagers::getBuyinRakeIndex(pairs, 100, 5), -1);
+    EXPECT_TRUE(tournaments.findByParams(9, 100, 10));
+    EXPECT_FALSE(tournaments.findByParams(6, 1, 1));
+
+    const auto dash = [](Text id, double bigBlind) {
+        return std::make_shared<DashManagerVO>(DashManagerVO{id, 5, 9, bigBlind, 20, 20, 20, {}, 20 * bigBlind});
+    };
+    const TableOfDashManagers dashes({dash("d100", 100), dash("d20", 20)});
+    EXPECT_EQ(dashes.findManagerByBuyIn(5, 2001)->id, "d100");
+    EXPECT_EQ(dashes.findManagerByBuyIn(5, 2000)->id, "d20");
+    EXPECT_FALSE(dashes.findManagerByBuyIn(5, 400));
+
+    const auto round = [](int number, int level) {
+        BraceletManagerVO vo;
+        vo.round = number, vo.tournamentLevel = level;
+        return std::make_shared<BraceletManagerVO>(vo);
+    };
+    const TableOfBraceletManagers bracelets({round(1, 2), round(1, 1), round(3, 1)});
+    EXPECT_EQ(bracelets.managersOfRound(1)[1]->tournamentLevel, 2);
+    EXPECT_FALSE(bracelets.getManagerVO(3, 1));
+}
+
 TEST_F(PokerModelTest, PushesChangeTheModelOnArrival) {
     model->chips = 100;
     model->statusPoints = 10;

@@ -271,5 +271,36 @@ TEST_F(TableEntityTest, ChatPassesBansAndSmiles) {
     }
 }
 
+// The same message comes with every change of a profile, and to every open table.
+TEST_F(TableEntityTest, GiftsLikesAndTipsAreToldOnce) {
+    const auto serverTime = inject<IServerTimeModel>();
+    serverTime->setServerTime(1000);
+    const auto payload = [](std::string_view what) {
+        const std::string profile = R"({"id":"user-p2",)" + std::string(what) + "}";
+        return frame("payload", R"("player":{"id":"p2","payload":)" + Value(profile).write() + "}");
+    };
+    const std::string gift =
+        R"("gift":{"_id":"rose","enable":true,"lifeTime":2000,"fromId":"gone","params":{"uniqid":"g1","friendIds":["user-p2","user-you"]}})";
+    struct Case {
+        std::string frame;
+        std::string_view events;
+    };
+    const Case cases[]{{payload(gift), "receive_gift receive_gift "},
+                       {payload(R"("like":{"from":"user-you","sendTime":996})"), "receive_respect "},
+                       {payload(R"("tip":{"uniqid":"t1","lifeTime":1001})"), "tip_dealer "},
+                       {payload(R"("like":{"from":"user-p2","sendTime":995})"), ""},
+                       {payload(R"("tip":{"uniqid":"t2","lifeTime":990})"), ""}};
+    sitDown(snapshot("play", seat("you", 1, 2000) + "," + seat("p2", 3, 2000)));
+    for (const std::string_view event : {"receive_gift", "receive_respect", "tip_dealer"})
+        table->addEventListener(event, on(names.get(), &Names::hear));
+    for (const Case& test : cases) {
+        SCOPED_TRACE(test.frame);
+        say("c1", test.frame);
+        EXPECT_EQ(events(), test.events);
+        say("c1", test.frame);
+        EXPECT_EQ(events(), "");
+    }
+}
+
 }  // namespace
 }  // namespace poker

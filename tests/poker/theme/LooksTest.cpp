@@ -160,7 +160,7 @@ TEST_F(LooksTest, aBrokenLineIsNamedAndLeftOut) {
          {"Label", "Label x tekst arial 12 000000", "Label x text arial 12", "Label x text arial 12 000000 13",
           "Label x text arial 12 000000 blink", "Label x text 12", "Label x use nothing", "Label x at 1",
           "Label x at 1 2 3", "Label x skin a/{b", "Label x skin 3:1 a/b", "Label x skin a/{b,c,d,e,f}",
-          "Label x fill 000000 FFFFFF 1", "Label good alpha 1", "+Label x alpha 1", "fx x glow",
+          "Label x fill 000000 FFFFFF", "Label good alpha 1", "+Label x alpha 1", "fx x glow",
           "fx x glow 000000 blur 1 2 3", "second arial 1", "raise up"}) {
         complaints.clear();
         const Looks looks = layers({"Label good alpha 0.5\n" + std::string(line) + "\nLabel also-good alpha 0.5"});

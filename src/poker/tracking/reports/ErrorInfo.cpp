@@ -16,8 +16,7 @@ constexpr std::string_view NO_DETAILS = "Not detail for this",
                            CONNECTION = "В приложении возникла Ошибка соединения с сервером";
 
 std::string mailsOf(BaseErrorInfo::Mails mails) {
-    static constexpr std::string_view KEYS[] = {"error_report_mails", "error_report_mails_server_data",
-                                                "error_report_mails_login"};
+    static constexpr std::string_view KEYS[] = {"report_mails", "report_mails_server", "report_mails_login"};
     return inject<FlashVars>()->text(KEYS[static_cast<std::size_t>(mails)]);
 }
 

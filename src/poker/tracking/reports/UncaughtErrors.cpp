@@ -11,12 +11,9 @@ namespace poker {
 void UncaughtErrors::caught(std::string name, std::string message) {
     if (std::exchange(busy_, true)) return;  // an error about an error ends here
     const ErrorText error{name, message};
-    try {
-        const std::string json = Value::map({{"name", name}, {"message", message}}).write();
-        Tracker::track("uncaught_exception", {},
-                       Value::map({{"error", Secrets::clean(json)}, {"stack_trace", error.stackTrace}}));
-    } catch (const std::exception&) {  // too early, or between two screens
-    }
+    const std::string json = Value::map({{"name", name}, {"message", message}}).write();
+    Tracker::trackIfPossible("uncaught_exception", {},
+                             Value::map({{"error", Secrets::clean(json)}, {"stack_trace", error.stackTrace}}));
     try {
         if (ErrorsLogger::activateWindows()) {
             const auto report = make<FullErrorReport>();
