@@ -97,6 +97,29 @@ void keepBestHand(Account& account, const Hand::Player& player, const std::vecto
     account.set("hand_id", value.id());
 }
 
+// When his stack has outgrown the blinds, once a session.
+void suggestHigherBlinds(Casino& casino, const Kind& kind, Account& account, Chips stack, Chips gain) {
+    const Chips chips = casino.book.balance(account.id) + stack;
+    if (stack < 200 * kind.rules.bigBlind) return;
+    const Kind* next = casino.floor.nextBlinds(kind);
+    const Chips buyin = next ? next->rules.bigBlind * static_cast<Chips>(base::real(next->row, "def_buyin")) : 0;
+    if (!next || buyin > chips || !casino.sessions.isFirstTime(account.id, "higher blinds")) return;
+    const bool isOtherGroup = !(next->row["prof_group"] == kind.row["prof_group"]);
+    push(casino, account.id, poker::ZrIncomingAction::EVENT_PUB,
+         Value::map({{"title", ""},
+                     {"text", ""},
+                     {"text_id", ""},
+                     {"image", "new_blinds.png"},
+                     {"style", isOtherGroup ? 8 : 7},
+                     {"gn", ""},
+                     {"userdata", Value::map({{"manager", next->id},
+                                              {"buyin", buyin},
+                                              {"chips", chips},
+                                              {"last_win_amount", gain},
+                                              {"stack", stack}})},
+                     {"action", ""}}));
+}
+
 }  // namespace
 
 void credit(Casino& casino, Account& account, Deed deed) {
@@ -105,6 +128,8 @@ void credit(Casino& casino, Account& account, Deed deed) {
         deed.points = std::round(earned * base::real(tierOf(casino, account), "pointsMult"));
         addPoints(casino, account, deed.points);
         keepStatistics(account, deed);
+        const Chips chips = casino.book.balance(account.id) + casino.book.locked(account.id);
+        account.set("max_chips", std::max(account.number("max_chips"), static_cast<double>(chips)));
     }
     if (deed.gain > 0) rate(casino, account, deed.gain);
     if (!account.isPerson()) return;
@@ -140,30 +165,11 @@ void creditHand(Casino& casino, const Kind& kind, const Table& table, const Hand
         const bool hasMainPot = !result.pots.empty() && std::ranges::count(result.pots[0].winners, seat.number);
         deed.knockedOut = hasMainPot ? broke : 0;
         if (kind.isTournament()) deed.pot = deed.gain = deed.balance = 0;  // these chips are no money
-        credit(casino, casino.accounts.get(seat.player), deed);
+        Account& account = casino.accounts.get(seat.player);
+        credit(casino, account, deed);
+        if (deed.won && account.isPerson() && kind.game == Kind::Game::CASH)
+            suggestHigherBlinds(casino, kind, account, player->stack, deed.gain);
     }
-}
-
-void suggestHigherBlinds(Casino& casino, const Kind& kind, Account& account, Chips stack, Chips gain) {
-    const Chips chips = casino.book.balance(account.id) + stack;
-    if (stack < 200 * kind.rules.bigBlind) return;
-    const Kind* next = casino.floor.nextBlinds(kind);
-    const Chips buyin = next ? next->rules.bigBlind * static_cast<Chips>(base::real(next->row, "def_buyin")) : 0;
-    if (!next || buyin > chips || !casino.sessions.isFirstTime(account.id, "higher blinds")) return;
-    const bool isOtherGroup = !(next->row["prof_group"] == kind.row["prof_group"]);
-    push(casino, account.id, poker::ZrIncomingAction::EVENT_PUB,
-         Value::map({{"title", ""},
-                     {"text", ""},
-                     {"text_id", ""},
-                     {"image", "new_blinds.png"},
-                     {"style", isOtherGroup ? 8 : 7},
-                     {"gn", ""},
-                     {"userdata", Value::map({{"manager", next->id},
-                                              {"buyin", buyin},
-                                              {"chips", chips},
-                                              {"last_win_amount", gain},
-                                              {"stack", stack}})},
-                     {"action", ""}}));
 }
 
 }  // namespace backend
