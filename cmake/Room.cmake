@@ -60,9 +60,10 @@ function(room_bench name folder)
     if(NOT sources OR NOT BUILD_BENCH)
         return()
     endif()
-    add_executable(${name} ${sources})
+    add_executable(${name} ${sources} bench/Allocations.cpp)
     target_precompile_headers(${name} PRIVATE ${STANDARD_HEADERS})
-    target_link_libraries(${name} PRIVATE ${arg_USES} benchmark::benchmark_main)
+    target_include_directories(${name} PRIVATE bench tests)  # the worlds of the tests serve here too
+    target_link_libraries(${name} PRIVATE ${arg_USES} benchmark::benchmark_main GTest::gtest)
 endfunction()
 
 # fuzz(NAME [USES room...] [SOURCES file...])

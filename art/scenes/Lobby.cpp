@@ -9,7 +9,9 @@ using std::numbers::pi;
 void lobby(Canvas& canvas, const Recipe& recipe) {
     drawRoom(canvas);
     const double width = canvas.width(), middleOfTiles = recipe.isIn("lobby/phone/") ? 320 : 360;
-    canvas.shine(ellipse(around({width / 2, middleOfTiles}, width * 1.2, 640)), warmth(0.42));
+    const Paint dusk({{0, {0xC88240, 0.7}}, {0.25, {0xA0543C, 0.6}}, {0.6, {0x5E2C50, 0.45}}, {1, {0x3A2060, 0}}},
+                     Point{0.5, 0.5}, 0.5);  // gold that turns to violet without grey between them
+    canvas.fill(ellipse(around({width / 2, middleOfTiles}, width * 1.2, 640)), dusk);
 }
 
 // A rail and plants close to the viewer, dark against the light.
@@ -84,12 +86,12 @@ void fan(Canvas& canvas, Point foot, double scale, const std::vector<std::string
 }
 
 void smallTable(Canvas& canvas, const Rectangle& box) {
-    const Rectangle rim = around(middle(box), box.width, box.width * 0.6);
+    const Rectangle rim = around(middle(box), box.width, box.width * 0.7);
     canvas.shadow(pill(rim), UNDER_BUTTON);
     canvas.fill(pill(rim), art::down(0x8B7BD8, 0x3A2F6B));
     canvas.fill(pill(rim.grown(-8)), Paint({{0, 0x3BB08F}, {1, 0x1A5F50}}, Point{0.5, 0.35}, 0.75));
     canvas.stroke(pill(rim.grown(-14)), WHITE.with(0.25), 1.5);
-    const double scale = box.width / 520;
+    const double scale = box.width / 420;
     for (int i = 0; i < 3; ++i) {
         const Point at = {middle(rim).x + (i - 1) * 92 * scale - 42 * scale, middle(rim).y - 59 * scale};
         canvas.placed(Matrix().scale(scale, scale).translate(at.x, at.y), [&](Canvas&) {
@@ -125,7 +127,8 @@ namespace {
 // The label stands in the band at the lower edge.
 void tileFace(Canvas& canvas, const Rectangle& face, double height, bool isGold, bool isDown) {
     const Rectangle band = {face.x, face.bottom() - height, face.width, height};
-    const Paint ground = isGold ? Paint(WHITE.with(0.25)) : isDown ? Paint(tone("gold")) : Paint(ROOM_SHADE.with(0.6));
+    const Tone& gold = tone("gold");
+    const Paint ground = isGold ? Paint(gold.lighter(0.2)) : isDown ? Paint(gold) : Paint(ROOM_SHADE.with(0.6));
     canvas.clipped(rounded(face.grown(-1.5), 20), [&](Canvas&) {
         canvas.fill(disc({middle(face).x, (face.y + band.y) / 2}, 84), glow(WHITE.with(isGold ? 0.6 : 0.42)));
         canvas.fill(box(band), ground);
@@ -137,9 +140,15 @@ void tileFace(Canvas& canvas, const Rectangle& face, double height, bool isGold,
 // Stand behind the tile and look over its upper edge.
 void risingCoins(Canvas& canvas, const Rectangle& body, double height) {
     constexpr double RADIUS = 17;
+    constexpr Colour GOLDEN = 0xE2A52E;
+    if (height < 2 * RADIUS) {  // no room for stacks
+        for (const auto& [x, part] : {std::pair{0.14, 0.5}, {0.86, 0.5}, {0.32, 0.8}, {0.68, 0.8}, {0.5, 1.0}})
+            drawChip(canvas, {body.x + x * body.width, body.y - part * height + RADIUS}, RADIUS, GOLDEN);
+        return;
+    }
     for (const auto& [x, part] : {std::pair{0.2, 0.45}, {0.8, 0.55}, {0.36, 0.8}, {0.64, 1.0}, {0.5, 0.7}})
         drawStack(canvas, {body.x + x * body.width, body.y + 6}, RADIUS,
-                  static_cast<int>((part * height) / (RADIUS * 0.24)), 0xE2A52E);
+                  static_cast<int>((part * height) / (RADIUS * 0.24)), GOLDEN);
 }
 
 }  // namespace

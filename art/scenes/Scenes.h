@@ -10,6 +10,7 @@ void room(Canvas& canvas, const Recipe& recipe);
 void felt(Canvas& canvas, const Recipe& recipe);
 void chairs(Canvas& canvas, const Recipe& recipe);
 void plate(Canvas& canvas, const Recipe& recipe);
+void levelTag(Canvas& canvas, const Recipe& recipe);
 void winner(Canvas& canvas, const Recipe& recipe);
 void nobody(Canvas& canvas, const Recipe& recipe);
 void input(Canvas& canvas, const Recipe& recipe);

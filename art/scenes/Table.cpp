@@ -10,12 +10,12 @@ void drawRoom(Canvas& canvas) {
     const Rectangle box = canvas.box();
     canvas.fill(art::box(box), Paint({{0, ROOM_LIGHT}, {0.55, ROOM}, {1, ROOM_SHADE}}, Point{0.5, 0.42}, 0.75));
     for (int i = 0; i < 12; ++i) {  // lamps far behind, out of focus
-        const double sway = std::sin(i * 2.4), size = 24 + 13 * std::sin(i * 1.7);
+        const double sway = std::sin(i * 2.4), size = 18 + 10 * std::sin(i * 1.7);
         const Point at = {box.width * (0.06 + 0.08 * i), box.height * 0.08 + 32 * sway};
-        const Colour light = (i % 3 ? Colour(0xFFC864) : Colour(0xFF8A5C)).with(0.11 + 0.04 * sway);
+        const Colour light = (i % 3 ? Colour(0xFFA632) : Colour(0xFF6A3C)).with(0.2 + 0.06 * sway);
         canvas.shine(disc(at, size), Paint({{0, light.with(light.alpha * 0.7)}, {0.9, light}, {1, light.with(0)}},
                                            Point{0.5, 0.5}, 0.5));
-        canvas.shine(disc(at, size * 2.6), glow(light.with(0.08)));
+        canvas.shine(disc(at, size * 2.6), glow(light.with(0.1)));
     }
 }
 
@@ -40,24 +40,18 @@ void felt(Canvas& canvas, const Recipe& recipe) {
     canvas.stroke(pill(rim.grown(-56)), line, 2);
 }
 
-// Only their backs show, beyond the plates of the players.
+// Each lies under the button of its seat, and looks out behind the plate of who sits there.
 void chairs(Canvas& canvas, const Recipe& recipe) {
-    static const std::vector<Point> FIVE = {{-6, 190}, {-303, 190}, {-224, -183}, {225, -183}, {303, 190}};
-    static const std::vector<Point> NINE = {{-8, 188},   {-211, 188}, {-368, 108}, {-368, -101}, {-211, -182},
-                                            {208, -182}, {367, -101}, {367, 108},  {208, 189}};
+    static const std::vector<Point> FIVE = {{-7, 210}, {-307, 210}, {-221, -203}, {228, -203}, {309, 210}};
+    static const std::vector<Point> NINE = {{-8, 210},   {-209, 210}, {-386, 150}, {-386, -142}, {-209, -203},
+                                            {210, -203}, {387, -142}, {387, 150},  {210, 210}};
     const Point centre = middle(canvas.box());
     for (const Point& seat : recipe.name() == "chairs5" ? FIVE : NINE) {
-        const bool isAtSide = std::abs(seat.x) > 340;
-        const double angle = isAtSide ? std::atan2(seat.y * 0.6, seat.x) : std::atan2(seat.y, seat.x * 0.14);
-        const double reach = std::min(50.5 / std::abs(std::cos(angle)), 73 / std::abs(std::sin(angle))) + 13;
-        const Matrix place = Matrix().rotate(angle).translate(centre.x + seat.x, centre.y + seat.y - 10);
-        canvas.placed(place, [&](Canvas&) {
-            const Form back = rounded({reach - 80, -46, 80, 92}, 34);
-            canvas.shadow(back, {4, 6, 0.5});
-            canvas.fill(back, across(0x1D1738, 0x3A3068));
-            canvas.edge(back, EDGE.with(0.45));
-            canvas.stroke(rounded(Rectangle{reach - 80, -46, 80, 92}.grown(-7), 28), BLACK.with(0.25), 2);
-        });
+        const Rectangle cushion = around({centre.x + seat.x, centre.y + seat.y - 10}, 114, 110);
+        canvas.shadow(rounded(cushion, 40), {4, 6, 0.5});
+        canvas.fill(rounded(cushion, 40), art::down(0x3A3068, 0x1D1738));
+        canvas.edge(rounded(cushion, 40), EDGE.with(0.45));
+        canvas.stroke(rounded(cushion.grown(-8), 33), BLACK.with(0.25), 2);
     }
 }
 
@@ -69,6 +63,14 @@ void plate(Canvas& canvas, const Recipe& recipe) {
     canvas.shadow(body, {2, 2.5, 0.5});
     canvas.fill(body, art::down(isVip ? 0x4A2F7A : 0x3A3068, 0x1D1738));
     canvas.edge(body, isVip ? Paint(tone("gold")) : Paint(EDGE.with(0.55)), isVip ? 2 : 1.5);
+}
+
+// Dark behind the text and nothing at its end. The middle is stretched, and the change with it.
+void levelTag(Canvas& canvas, const Recipe&) {
+    const Colour night = ROOM_SHADE.with(0.85);
+    canvas.fill(box({0, 0, 2, canvas.height()}), night);
+    const Paint end({{0.25, night}, {0.75, night.with(0)}}, Point{0, 0}, Point{1, 0});  // also right in two pixels
+    canvas.fill(box({2, 0, 2, canvas.height()}), end);
 }
 
 void winner(Canvas& canvas, const Recipe&) {
@@ -113,7 +115,7 @@ void strength(Canvas& canvas, const Recipe&) {
 
 // The light round a card of the best hand. The card covers the middle.
 void cardLight(Canvas& canvas, const Recipe&) {
-    const Form card = rounded(canvas.box().grown(-10), 9);
+    const Form card = rounded(canvas.box().grown(-11), 8);
     for (const double blur : {3.5, 2.0}) canvas.shadow(rounded(canvas.box().grown(-7), 12), {0, blur, 0.9, 0xFFC64A});
     canvas.cut(card);
 }

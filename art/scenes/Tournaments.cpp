@@ -55,11 +55,12 @@ void drawBracelet(Canvas& canvas, const Rectangle& box, bool isOwned) {
     });
 }
 
+// Hangs at the outer corner of a seat plate, clear of the player's name and level.
 void bracelet(Canvas& canvas, const Recipe& recipe) {
     const bool isRight = recipe.name() == "right";
     const Matrix place = isRight ? Matrix().scale(-1, 1).translate(canvas.width(), 0) : Matrix();
     canvas.shadowed(SMALL, [&](Canvas& layer) {
-        layer.placed(place, [&](Canvas&) { drawBracelet(layer, layer.box().grown(-3)); });
+        layer.placed(place, [&](Canvas&) { drawBracelet(layer, {3, 3, layer.width() * 0.66, layer.height() * 0.62}); });
     });
 }
 

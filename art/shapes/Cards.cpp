@@ -6,7 +6,9 @@ namespace art {
 
 namespace {
 
-constexpr double WIDTH = 84, HEIGHT = 118, RADIUS = 9;
+constexpr double WIDTH = 84, HEIGHT = 118;
+constexpr Rectangle BODY = {1, 1, WIDTH - 2, HEIGHT - 2};  // the clear edge keeps tilted cards smooth
+constexpr double RADIUS = 8;
 
 struct Deck {
     Tone face;
@@ -36,7 +38,7 @@ void crown(Canvas& canvas, const Rectangle& over) {
 
 void drawCard(Canvas& canvas, std::string_view code, std::string_view deckName) {
     const Deck& deck = deckName == "night" ? NIGHT : PLAIN;
-    const Form body = rounded({0, 0, WIDTH, HEIGHT}, RADIUS);
+    const Form body = rounded(BODY, RADIUS);
     const char rank = code[0], letter = code[1];
     const Colour& ink = letter == 'h' || letter == 'd' ? deck.red : deck.black;
     canvas.fill(body, deck.face);
@@ -55,10 +57,9 @@ void drawCard(Canvas& canvas, std::string_view code, std::string_view deckName) 
 }
 
 void drawCardBack(Canvas& canvas) {
-    const Rectangle box = {0, 0, WIDTH, HEIGHT};
-    canvas.fill(rounded(box, RADIUS), Paint({{0, 0x7A4BD0}, {1, 0x43278F}}, Point{0, 0}, Point{1, 1}));
-    canvas.edge(rounded(box.grown(-6), 5), WHITE.with(0.5));
-    canvas.fill(textAround("♠", middle(box), 40, Face::SUITS), WHITE.with(0.55));
+    canvas.fill(rounded(BODY, RADIUS), Paint({{0, 0x7A4BD0}, {1, 0x43278F}}, Point{0, 0}, Point{1, 1}));
+    canvas.edge(rounded(BODY.grown(-5), 5), WHITE.with(0.5));
+    canvas.fill(textAround("♠", middle(BODY), 40, Face::SUITS), WHITE.with(0.55));
 }
 
 void card(Canvas& canvas, const Recipe& recipe) {

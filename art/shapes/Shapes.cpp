@@ -40,6 +40,7 @@ static const Table SCENES = {
     {"input", input},
     {"jackpot-title", jackpotTitle},
     {"laurel", laurel},
+    {"level-tag", levelTag},
     {"lever-base", leverBase},
     {"lobby", lobby},
     {"lobby-front", lobbyFront},

@@ -47,6 +47,8 @@ void emoji(Canvas& canvas, const Recipe& recipe) {
     const double air = std::min(canvas.width(), canvas.height()) > 60 ? 8 : 2;
     const bool isOff = recipe.name().find("not-active") != std::string_view::npos;
     Rectangle box = canvas.box().grown(-air);
+    const double top = recipe.number("top", 0);
+    box.y += top, box.height -= top;
     if (recipe.state() == "down") box.y += 2;
     const auto draw = [&](Canvas& layer) { layer.sticker(recipe.subject, box); };
     if (isOff) return canvas.faded(0.6, [&](Canvas&) { canvas.greyed(draw); });

@@ -41,7 +41,12 @@ void plaque(Canvas& canvas, const Recipe& recipe) {
     canvas.edge(form, recipe.tone(), 2);
 }
 
-void well(Canvas& canvas, const Recipe& recipe) { drawWell(canvas, rounded(canvas.box(), radiusOf(canvas, recipe))); }
+void well(Canvas& canvas, const Recipe& recipe) {
+    const Form form = rounded(canvas.box(), radiusOf(canvas, recipe));
+    drawWell(canvas, form);
+    const Rectangle head = {0, 0, canvas.width(), recipe.number("head", 0)};
+    canvas.clipped(form, [&](Canvas&) { canvas.fill(box(head), tone("gold")); });
+}
 
 // Badges, scroll thumbs, page dots. Those that stand for something switched off are dark.
 void pillShape(Canvas& canvas, const Recipe& recipe) {
@@ -91,13 +96,14 @@ void grid(Canvas& canvas, const Recipe& recipe) {
         canvas.fill(box({0, y - 1, canvas.width(), 1}), WHITE.with(0.12));
 }
 
-// Slides in from the right edge of the screen, so only its left corners are round.
+// On phones it leans on the right edge of the screen, so only its left corners are round.
 void toast(Canvas& canvas, const Recipe& recipe) {
     static const std::map<std::string_view, std::string_view> EDGES = {{"bg2", "blue"}, {"bg3", "gold"}};
     const auto found = EDGES.find(recipe.name());
     const Tone& accent = tone(recipe.has("star") ? recipe.status() : found == EDGES.end() ? "edge" : found->second);
-    const Rectangle body = {8, 5, canvas.width() - 8, canvas.height() - 17};
-    const Form form = rounded(body, 16, LEFT);
+    const bool isPhone = recipe.id.find("iPhone") != recipe.id.npos;
+    const Rectangle body = {8, 5, canvas.width() - (isPhone ? 8 : 16), canvas.height() - 17};
+    const Form form = rounded(body, isPhone ? 16 : 14, isPhone ? LEFT : ALL);
     canvas.shadow(form, UNDER_BUTTON);
     drawSurface(canvas, form, tone("panel2"), accent.top.with(0.7));
     canvas.clipped(form, [&](Canvas&) { canvas.fill(box({body.x, body.y, 6, body.height}), accent); });

@@ -3,12 +3,16 @@
 #include "World.h"
 #include "backend/Backend.h"
 #include "headless/HeadlessPlayer.h"
+#include "platform/base/Codecs.h"
 #include "platform/base/Texts.h"
 #include "platform/files/Files.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/BuyinEntity.h"
 #include "poker/table/kinds/Catalogues.h"
+#include "poker/tracking/LogStore.h"
+#include "poker/tracking/reports/ErrorsLogger.h"
+#include "poker/tracking/reports/ErrorsLoggerService.h"
 
 namespace poker {
 namespace {
@@ -128,6 +132,36 @@ TEST_F(WholeGameTest, FoldsThroughFiveDashTables) {
     player->leave();
     ASSERT_TRUE(runUntil([&] { return player->place() == OFFLINE; }));
     EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
+}
+
+struct GameLog : ReportContext {
+    std::string getLog() const override { return LogStore::current().html(); }
+};
+
+TEST_F(WholeGameTest, AReportOfTheWholeGameHoldsNoSecret) {
+    struct Support : Object {
+        void open(Value answer) { address = base::text(answer, "result_text"); }
+        std::optional<std::string> address;
+    };
+    player->playNow();
+    ASSERT_TRUE(runUntil([&] { return player->hands() == 1; }));
+    ErrorsLogger::setContext(make<GameLog>());
+    const auto support = make<Support>();
+    inject<ErrorsLoggerService>()->supportButtonLogged(on(support.get(), &Support::open));
+    ASSERT_TRUE(runUntil([&] { return support->address.has_value(); }));
+
+    const std::string folder = files::path(files::Folder::STORAGE) + "/reports/" + support->address->substr(4) + "/";
+    std::string all;
+    for (const std::string& name : files::list(folder)) {
+        const std::string file = *files::read(folder + name);
+        all += name.ends_with(".zip") ? base::gunzip(file, 1 << 24).value_or("") : file;
+    }
+    EXPECT_NE(all.find("Not detail for this"), std::string::npos);
+    EXPECT_NE(all.find("[SEND]"), std::string::npos);
+    for (const auto& secret : {player->model().sessionKey(), player->model().password()}) {
+        ASSERT_GE(secret.value_or("").size(), 6u);
+        EXPECT_EQ(all.find(*secret), std::string::npos);
+    }
 }
 
 }  // namespace

@@ -174,7 +174,7 @@ struct Gallery : kit::Control {
 
         struct Tabs : kit::TabBar {
             Ref<kit::Button> makeTab() override {
-                const auto tab = button("", VIOLET, 86, 44);
+                const auto tab = button("", VIOLET, 98, 44);
                 tab->setSkin(plate(GOLD.top, GOLD.bottom, GOLD.lip), ButtonState::UP, true);
                 return tab;
             }
@@ -242,7 +242,7 @@ struct Gallery : kit::Control {
         const auto turned = make<display::Image>(face);  // leans into the screen
         turned->setCorner(display::Image::TOP_RIGHT, {62, 14});
         turned->setCorner(display::Image::BOTTOM_RIGHT, {62, 104});
-        put(turned, 920, 126);
+        put(turned, 920, 200);
         const auto group = make<display::Container>();
         group->addChild(make<display::Image>(face));
         group->setClipRect(display::Rectangle{0, 0, 84, 60});
@@ -253,7 +253,7 @@ struct Gallery : kit::Control {
 
         const auto chip = put(make<display::Image>(display::maskedTexture(gpu::Texture::fromColour(84, 84, 0xFFE2A52E),
                                                                           gpu::Texture::fromBitmap(disc))),
-                              760, 260);
+                              760, 330);
         chip->setScale(0.4);
         swing(chip);
     }

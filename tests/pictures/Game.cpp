@@ -1,16 +1,24 @@
 #include "Game.h"
 
+#include "MemoryStorage.h"
 #include "platform/files/Files.h"
 #include "platform/loop/Loop.h"
+#include "platform/net/Server.h"
 #include "poker/assets/AssetsProxy.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
+#include "poker/model/PokerFlashVars.h"
+#include "poker/model/WireModel.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
-#include "poker/shell/sound/SoundManager.h"
+#include "poker/shell/WireShell.h"
 #include "poker/strings/Strings.h"
+#include "poker/table/WireTable.h"
+#include "poker/tableview/WireTableView.h"
 #include "poker/theme/PokerTheme.h"
+#include "poker/tracking/BuildInfo.h"
+#include "poker/tracking/WireTracking.h"
 
 namespace pictures {
 
@@ -18,10 +26,22 @@ using namespace poker;
 
 namespace {
 
+constexpr std::string_view CDN = "cdn.invalid";
+
+std::string contentFolder() { return files::path(files::Folder::PACKAGE) + "/../cdn"; }
+
+// Avatars, gifts and smiles, as the build has made them.
+struct Content : net::Server {
+    void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer) override {
+        answer->complete({200, files::read(contentFolder() + request.path).value_or(""), "image/png"});
+    }
+    void connected(int, const Ref<net::Peer>&) override {}
+};
+
 // All atlases, those too that the game loads on demand.
 Ref<AssetsProxy> loadPictures(double scale) {
     const auto assets = make<AssetsProxy>(1 / scale);
-    const std::string root = files::path(files::Folder::PACKAGE) + "/../cdn/poker-fb/textures-hd-android";
+    const std::string root = contentFolder() + "/poker-fb/textures-hd-android";
     for (const std::string& version : files::list(root))
         for (const std::string& file : files::list(root + "/" + version + "/1x"))
             assets->assetManager().enqueue("file://" + root + "/" + version + "/1x/" + file);
@@ -39,8 +59,15 @@ void startGame(const Setting& setting) {
     RelativePlacer::initializeForUI(setting.width, setting.height);
     const auto injector = make<Injector>();
     Context::begin(injector, make<EventDispatcher>());
-    injector->map<FlashVars>(make<FlashVars>());
-    injector->map<ISoundManager, SoundManager>();
+    const auto flashVars = make<FlashVars>(pokerDefaults(BuildInfo::appVersion(), Value::map()));
+    flashVars->setCdnBase("http://" + std::string(CDN));
+    net::serve(CDN, make<Content>());
+    wireShell(*injector, flashVars);
+    wireTracking(*injector);
+    injector->map<IVeltoStorage, MemoryStorage>();
+    wireModel(*injector);
+    wireTable(*injector);
+    wireTableView(*injector);
     Strings::init(setting.locale);
     wireLayout(*injector, setting.tablet);
     injector->map<AssetsProxy>(loadPictures(scaler.scaleFactor()));

@@ -36,6 +36,12 @@ struct ButtonSample : Sample<MTabButton> {
         if (state == ButtonState::DISABLED) setEnabled(false);
         else setState(state);
     }
+    void draw() override {
+        MTabButton::draw();
+        const bool isCrowded = labelView() && skin() && labelView()->width() > width() * 1.2;
+        if (isCrowded) setLabel("");  // its picture says it all
+    }
+
     using Slices = LookPicture::Slices;
     ButtonState state;
     bool hasText;
@@ -160,9 +166,11 @@ struct LookRow : kit::Control {
             sample->validate();
             if (x > 0 && x + sample->width() > WIDEST) x = 0, line = below + 8;
             sample->setX(x + 20 + sample->pivotX());  // whatever the look moves it by
-            sample->setY(line + std::max(0.0, -sample->getBounds(sample.get()).y) + sample->pivotY());
+            const gpu::Rectangle shown = sample->display::Container::getBounds(sample.get());
+            const double top = line + std::max(0.0, -shown.y);
+            sample->setY(top + sample->pivotY());
             right = std::max(right, x + sample->width());
-            below = std::max(below, line + sample->height());
+            below = std::max({below, line + sample->height(), top + shown.bottom()});
             x += sample->width() + 16;
         }
         setMeasuredSize(COLUMN, below + 12);
@@ -203,6 +211,9 @@ Ref<display::DisplayObject> draw(const pictures::Setting& setting) {
         y += row->height();
         pages->addChild(row);
     }
+    const auto end = make<display::Quad>(1, 1, 0x1E1838);  // the last page is as long as the others
+    end->setY(page + setting.height - 1);
+    pages->addChild(end);
     return pages;
 }
 const pictures::Picture LOOKS{"looks", draw};

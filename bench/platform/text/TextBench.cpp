@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include "../../../tests/Fonts.h"
+#include "Fonts.h"
 #include "platform/loop/Loop.h"
 #include "platform/text/TextCache.h"
 

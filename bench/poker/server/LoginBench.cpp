@@ -11,6 +11,11 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
+<<<<<<< HEAD
+#include "poker/strings/Strings.h"
+=======
+>>>>>>> table
+#include "poker/table/WireTable.h"
 
 namespace {
 
@@ -21,11 +26,13 @@ void loginData(benchmark::State& state) {
     const auto clock = make<loop::Loop>(loop::ClockKind::JUMPING);
     files::setRoot(std::filesystem::temp_directory_path() / "poker-bench");
     base::setLogSink([](auto, auto, auto) {});
+    Strings::init("en");
     const auto injector = make<Injector>();
     Context::begin(injector, make<EventDispatcher>());
     wireShell(*injector, make<FlashVars>());
     wireModel(*injector);
     wireServer(*injector, {});
+    wireTable(*injector);
 
     std::ifstream file("tests/poker/model/login.json");
     Value login = Value::tryParse(std::string(std::istreambuf_iterator(file), {})).value();

@@ -12,6 +12,7 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
+#include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
@@ -28,15 +29,18 @@ struct Table {
     Table() {
         files::setRoot(std::filesystem::temp_directory_path() / "poker-bench");
         base::setLogSink([](auto, auto, auto) {});
+        Strings::init("en");
         Context::begin(injector, make<EventDispatcher>());
         wireShell(*injector, make<FlashVars>());
         wireModel(*injector);
         wireServer(*injector, {});
         wireTable(*injector);
         injector->map<ITrackingService, TrackingService>();
+        Strings::init("en");
         Tracker::init([] { return std::string("game"); });
         const auto session = inject<PokerModel>();
-        session->watchTable("m", "c");
+        session->onLogin();
+        session->restoreTable("m", "c");
         croupier = session->currentCroupier();
 
         std::string seats;
@@ -58,7 +62,8 @@ struct Table {
     }
     ~Table() { Context::begin(nullptr, nullptr); }
 
-    static std::string player(int id) {
+    static std::string player(int seat) {
+        const std::string id = seat == 3 ? "you" : std::to_string(seat);
         return fmt::format(R"("player":{{"id":"{}","payload":"{{\"id\":\"{}\",\"first_name\":\"Ann\"}}"}})", id, id);
     }
     void add(const std::string& frame) { hand.push_back(parseAction(Value::tryParse(frame).value())); }

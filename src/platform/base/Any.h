@@ -20,10 +20,11 @@ public:
         if constexpr (std::is_arithmetic_v<T>) value_ = static_cast<double>(value);
         else if constexpr (std::convertible_to<T, std::string_view>)
             value_ = std::make_shared<std::string>(std::string_view(value));
-        else if constexpr (IS_OPTIONAL<T>) value_ = value ? Any(*value).value_ : std::any();
+        else if constexpr (IS_OPTIONAL<T>) value_ = value ? Any(*value).value_ : Kept();
         else if constexpr (std::convertible_to<T, Ref<Object>>) value_ = Ref<Object>(value);
-        else if constexpr (IS_REF<T>) value_ = std::const_pointer_cast<Plain<T>>(value);
-        else value_ = value;
+        else if constexpr (std::same_as<T, Ref<std::string>>) value_ = value;
+        else if constexpr (IS_REF<T>) value_ = std::any(std::const_pointer_cast<Plain<T>>(value));
+        else value_ = std::any(value);
     }
 
     template <class T> T as() const {
@@ -40,7 +41,7 @@ public:
         else return get<T>();
     }
 
-    bool isEmpty() const { return !value_.has_value(); }
+    bool isEmpty() const { return value_.index() == 0; }
 
 private:
     template <class T> using Plain = std::remove_const_t<typename T::element_type>;
@@ -50,8 +51,14 @@ private:
         return cut >= -9.2e18 && cut <= 9.2e18 ? static_cast<T>(static_cast<std::int64_t>(cut)) : T{};
     }
     template <class T> T get() const {
-        const T* value = std::any_cast<T>(&value_);
-        return value ? *value : T{};
+        if constexpr (std::same_as<T, double> || std::same_as<T, Ref<Object>> || std::same_as<T, Ref<std::string>>) {
+            const T* value = std::get_if<T>(&value_);
+            return value ? *value : T{};
+        } else {
+            const auto* other = std::get_if<std::any>(&value_);
+            const T* value = std::any_cast<T>(other);
+            return value ? *value : T{};
+        }
     }
 
     std::string text() const {
@@ -59,7 +66,8 @@ private:
         return shared ? *shared : std::string();
     }
 
-    std::any value_;
+    using Kept = std::variant<std::monostate, double, Ref<Object>, Ref<std::string>, std::any>;
+    Kept value_;  // the common kinds ask for no memory
 };
 
 }  // namespace base

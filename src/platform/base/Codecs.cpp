@@ -123,6 +123,22 @@ std::string lzma(std::string_view bytes) {
     return result;
 }
 
+std::optional<std::string> unlzma(std::string_view packed, std::size_t largest) {
+    constexpr std::uint64_t MOST_MEMORY = 64 << 20;
+    lzma_stream stream = LZMA_STREAM_INIT;
+    if (lzma_alone_decoder(&stream, MOST_MEMORY) != LZMA_OK) throw std::bad_alloc();
+    std::string result(largest, '\0');
+    stream.next_in = bytesOf(packed);
+    stream.avail_in = packed.size();
+    stream.next_out = bytesOf(result);
+    stream.avail_out = result.size();
+    const lzma_ret state = lzma_code(&stream, LZMA_FINISH);
+    result.resize(stream.total_out);
+    lzma_end(&stream);
+    if (state != LZMA_STREAM_END) return {};
+    return result;
+}
+
 std::string secureRandomBytes(std::size_t count) {
     std::string result(count, '\0');
     if (RAND_bytes(bytesOf(result), static_cast<int>(count)) != 1) throw std::runtime_error("No random source.");

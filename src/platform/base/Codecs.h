@@ -22,6 +22,7 @@ private:
 };
 std::optional<std::string> gunzip(std::string_view packed, std::size_t largest);  // none when broken or larger
 std::string lzma(std::string_view bytes);
-std::string secureRandomBytes(std::size_t count);  // for keys and passwords
+std::optional<std::string> unlzma(std::string_view packed, std::size_t largest);  // likewise
+std::string secureRandomBytes(std::size_t count);                                 // for keys and passwords
 
 }  // namespace base

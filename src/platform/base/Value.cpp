@@ -60,11 +60,24 @@ struct ValueReader : nlohmann::json_sax<nlohmann::json> {
     std::vector<std::string> keys;
     Value root;
 
+    static constexpr std::size_t FEW = 64;
+
+    std::vector<Entry>& map() { return *std::get<std::shared_ptr<std::vector<Entry>>>(open.back().data_); }
     bool put(Value value) {
         if (open.empty()) root = std::move(value);
         else if (open.back().isList()) open.back().add(std::move(value));
-        else open.back().set(keys.back(), std::move(value));
+        else if (map().size() < FEW) open.back().set(keys.back(), std::move(value));
+        else map().emplace_back(keys.back(), std::move(value));
         return true;
+    }
+    // The last value of a key counts, at its first place. Looking at every set() would take minutes for a huge map.
+    void joinRepeatedKeys(std::vector<Entry>& entries) {
+        std::unordered_map<std::string_view, Value*> known;
+        for (auto& [key, value] : entries) {
+            const auto [found, isNew] = known.try_emplace(key, &value);
+            if (!isNew) *found->second = std::exchange(value, {});
+        }
+        if (known.size() < entries.size()) std::erase_if(entries, [](const Entry& e) { return e.second.isMissing(); });
     }
     bool begin(Value container) {
         if (open.size() >= Value::DEEPEST) return false;
@@ -101,7 +114,10 @@ struct ValueReader : nlohmann::json_sax<nlohmann::json> {
     bool binary(binary_t&) override { return false; }
     bool start_object(std::size_t) override { return begin(Value::map()); }
     bool key(string_t& name) override { return keys.back() = name, true; }
-    bool end_object() override { return end(); }
+    bool end_object() override {
+        if (map().size() > FEW) joinRepeatedKeys(map());
+        return end();
+    }
     bool start_array(std::size_t) override { return begin(Value::list()); }
     bool end_array() override { return end(); }
     bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception&) override { return false; }
@@ -134,10 +150,16 @@ Value Value::map(std::initializer_list<Entry> entries) {
 
 Value Value::deepCopy() const {
     Value copy = *this;
-    if (isList()) copy = list();
-    if (isMap()) copy = map();
-    for (const Value& item : items()) copy.add(item.deepCopy());
-    for (const auto& [key, item] : entries()) copy.set(key, item.deepCopy());
+    if (isList()) {
+        const auto own = std::make_shared<List>(items());
+        for (Value& item : *own) item = item.deepCopy();
+        copy.data_ = own;
+    }
+    if (isMap()) {
+        const auto own = std::make_shared<std::vector<Entry>>(entries());
+        for (Entry& entry : *own) entry.second = entry.second.deepCopy();
+        copy.data_ = own;
+    }
     return copy;
 }
 

@@ -2,8 +2,8 @@
 
 #include "platform/base/Convert.h"
 #include "platform/base/Log.h"
-#include "platform/files/Xml.h"
 #include "platform/files/Zip.h"
+#include "platform/gpu/assets/Atlas.h"
 #include "platform/gpu/bitmap/Codec.h"
 #include "platform/loop/Loop.h"
 #include "platform/motion/Tween.h"
@@ -20,19 +20,33 @@ struct BrokenBundle : std::runtime_error {
 
 using Pictures = std::map<std::string, Ref<gpu::Texture>, std::less<>>;
 
-Pictures readAtlas(const std::string& description, const std::string& image) {
-    const auto atlas = files::readXml(description);
-    const Ref<gpu::Bitmap> pixels = gpu::decodePicture(image);
-    if (!atlas || !pixels) throw BrokenBundle("The atlas cannot be read.");
-    const Ref<gpu::Texture> page = gpu::Texture::fromBitmap(pixels);
+// What is read beside the game: most of the time goes into the picture.
+struct Unpacked {
+    std::string error = {};
+    Value description = {};
+    Ref<const gpu::Atlas> atlas = {};
+    Ref<gpu::Bitmap> picture = {};
+};
+
+Unpacked unpack(const std::string& bytes) {
+    const auto files = files::readZip(bytes);
+    if (!files || !files->contains("clip.json") || !files->contains("clip.png") || !files->contains("clip.xml"))
+        return {"The archive is broken or lacks a file."};
+    const auto description = Value::tryParse(files->at("clip.json"));
+    if (!description) return {"The description is no JSON."};
+    const Ref<const gpu::Atlas> atlas = gpu::readAtlas("clip", files->at("clip.xml"));
+    const Ref<gpu::Bitmap> picture = gpu::decodeOnThread(files->at("clip.png"));
+    if (!atlas || !picture) return {"The atlas cannot be read."};
+    return {{}, *description, atlas, picture};
+}
+
+Pictures cutOut(const gpu::Atlas& atlas, const Ref<gpu::Bitmap>& picture) {
+    const Ref<gpu::Texture> page = gpu::Texture::fromBitmap(picture);
     Pictures pictures;
-    for (const files::XmlElement& region : atlas->children) {
-        const auto number = [&](const char* name) { return base::real(Value(region.text(name))); };
-        const gpu::Rectangle box{number("x"), number("y"), number("width"), number("height")};
-        const bool isInside = box.x >= 0 && box.y >= 0 && box.width > 0 && box.height > 0 &&
-                              box.right() <= page->width() && box.bottom() <= page->height();
-        if (!isInside) throw BrokenBundle("A region lies outside the atlas.");
-        pictures[region.text("name")] = page->region(box);
+    for (const auto& [name, region] : atlas.regions) {
+        if (!gpu::Rectangle{0, 0, page->width(), page->height()}.holds(region))
+            throw BrokenBundle("A region lies outside the atlas.");
+        pictures[name] = page->region(region);
     }
     return pictures;
 }
@@ -129,20 +143,18 @@ Key Layer::at(double frame) const {
 }
 
 void Bundle::convert(std::string bytes) {
-    bytes_ = std::move(bytes);
-    loop::after(0, on(this, &Bundle::read));
+    const auto work = [bytes = std::move(bytes)] { return Any(std::make_shared<const Unpacked>(unpack(bytes))); };
+    loop::Loop::current().beside(work, on(this, &Bundle::read));
 }
 
-void Bundle::read() {
+void Bundle::read(Any result) {
     try {
-        const auto files = files::readZip(std::exchange(bytes_, {}));
-        if (!files || !files->contains("clip.json") || !files->contains("clip.png") || !files->contains("clip.xml"))
-            throw BrokenBundle("The archive is broken or lacks a file.");
-        const auto description = Value::tryParse(files->at("clip.json"));
-        if (!description) throw BrokenBundle("The description is no JSON.");
-        const Pictures pictures = readAtlas(files->at("clip.xml"), files->at("clip.png"));
-        const std::size_t count = (*description)["timelines"].size();
-        TimelineReader reader{*description, pictures, std::vector<Ref<const Timeline>>(count),
+        const auto unpacked = result.as<Ref<const Unpacked>>();
+        if (!unpacked->error.empty()) throw BrokenBundle(unpacked->error);
+        const Value& description = unpacked->description;
+        const Pictures pictures = cutOut(*unpacked->atlas, unpacked->picture);
+        const std::size_t count = description["timelines"].size();
+        TimelineReader reader{description, pictures, std::vector<Ref<const Timeline>>(count),
                               std::vector<std::size_t>(count), std::vector<bool>(count)};
         for (std::size_t i = 0; i < count; ++i) reader.read(i);
         timelines_ = std::move(reader.done);

@@ -38,9 +38,8 @@ public:
     Ref<const Timeline> timeline(std::size_t index) const;  // none beyond the last
 
 private:
-    void read();
+    void read(Any unpacked);
 
-    std::string bytes_;
     std::vector<Ref<const Timeline>> timelines_;
 };
 

@@ -85,6 +85,11 @@ bool Application::isTablet() const {
     return std::max(screenWidth(), screenHeight()) / dpi() >= TABLET_INCHES;
 }
 
+void Application::setAcceleration(double g) {
+    acceleration_ = g;
+    dispatchEventWith(ACCELERATION, false, g);
+}
+
 bool Application::openAddress(const std::string& address) {
     static constexpr std::string_view ALLOWED[] = {"https://", "market://", "mailto:"};
     const bool isAllowed =

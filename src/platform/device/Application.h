@@ -9,6 +9,7 @@ inline constexpr std::string_view INVOKE = "invoke";  // data: Ref<const Invocat
 inline constexpr std::string_view ACTIVATE = "activate";
 inline constexpr std::string_view DEACTIVATE = "deactivate";
 inline constexpr std::string_view EXITING = "exiting";
+inline constexpr std::string_view ACCELERATION = "acceleration";  // the sideways pull in g
 
 struct Invocation {
     std::string reason;  // "standard", "openUrl" or "notification"
@@ -57,7 +58,14 @@ public:
 
     // The sideways pull in g; the test value of a device without a sensor.
     double acceleration() const { return acceleration_; }
-    void setAcceleration(double g) { acceleration_ = g; }
+    void setAcceleration(double g);
+
+    // What only a phone can grant. Kept, so that it can be read back.
+    struct Wishes {
+        bool staysAwake = false, showsStatistics = false;
+        std::string audioMode = "media";  // "ambient": other apps go on playing
+    };
+    Wishes& wishes() { return wishes_; }
 
 private:
     void deliver();
@@ -67,6 +75,7 @@ private:
     std::deque<Invocation> waiting_;
     bool active_ = true;
     double acceleration_ = 0;
+    Wishes wishes_;
 };
 
 }  // namespace device

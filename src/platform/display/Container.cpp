@@ -28,6 +28,7 @@ void Container::addChildAt(const Ref<DisplayObject>& child, std::size_t index) {
     Children& children = edit();
     children.insert(children.begin() + static_cast<std::ptrdiff_t>(std::min(index, children.size())), kept);
     kept->parent_ = this;
+    childrenChanged();
     if (!stage()) return;
     Children joined{kept};
     if (const auto* container = dynamic_cast<Container*>(kept.get())) container->collect(joined);
@@ -45,6 +46,7 @@ void Container::removeChild(DisplayObject* child, bool dispose) {
     if (kept->parent_ == this) {  // a listener may have moved it already
         std::erase(edit(), kept);
         kept->parent_ = nullptr;
+        childrenChanged();
     }
     if (dispose) kept->dispose();
 }
@@ -62,6 +64,7 @@ void Container::setChildIndex(const Ref<DisplayObject>& child, std::size_t index
     Children& children = edit();
     std::erase(children, kept);
     children.insert(children.begin() + static_cast<std::ptrdiff_t>(std::min(index, children.size())), kept);
+    childrenChanged();
 }
 
 int Container::getChildIndex(const DisplayObject* child) const {
@@ -78,10 +81,10 @@ bool Container::contains(const DisplayObject* object) const {
     return object;
 }
 
-void Container::collect(Children& found) const {
+void Container::collect(Children& found, std::string_view listeningFor) const {
     for (const auto& child : *children_) {
-        found.push_back(child);
-        if (const auto* container = dynamic_cast<Container*>(child.get())) container->collect(found);
+        if (listeningFor.empty() || child->hasEventListener(listeningFor)) found.push_back(child);
+        if (const auto* container = dynamic_cast<Container*>(child.get())) container->collect(found, listeningFor);
     }
 }
 

@@ -44,10 +44,13 @@ public:
     // Every object below in drawing order, parents first, as it is now.
     std::vector<Ref<DisplayObject>> descendants() const;
 
-private:
+protected:
     using Children = std::vector<Ref<DisplayObject>>;
+    void collect(Children& found, std::string_view listeningFor = {}) const;  // everything below, or who listens
+    virtual void childrenChanged() {}  // one came, went or moved to another index
+
+private:
     Children& edit();  // whoever walks over the list keeps the old one
-    void collect(Children& found) const;
 
     Ref<Children> children_;
     std::optional<Rectangle> clipRect_;

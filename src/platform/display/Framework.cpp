@@ -4,12 +4,21 @@
 
 namespace display {
 
+namespace {
+
+struct FirstSize : Object {
+    bool isTold = false;
+};
+
+}  // namespace
+
 void Framework::init() {
     Screen& screen = Screen::current();
     stage_ = make<Stage>(screen.overlay()->width(), screen.overlay()->height());
     screen.setStage(stage_);
     loop::after(0, on(this, &Framework::createRoot));
     loop::after(0, on(this, &Framework::tellContext));
+    if (!loop::shared<FirstSize>().isTold) loop::frame().add(on(this, &Framework::tellSize));
     if (screen.context()) screen.context()->addEventListener(gpu::CREATED, on(this, &Framework::tellContext));
 }
 
@@ -28,6 +37,13 @@ void Framework::dispose() {
     stage_->dispose();
     stage_ = nullptr, root_ = nullptr;
     loop::Loop::current().atDispose().dispatch();
+}
+
+void Framework::tellSize() {
+    if (!stage_->hasEventListener(RESIZE)) return;
+    loop::frame().remove(on(this, &Framework::tellSize));
+    loop::shared<FirstSize>().isTold = true;
+    stage_->dispatchEventWith(RESIZE);
 }
 
 }  // namespace display

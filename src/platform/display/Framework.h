@@ -9,7 +9,8 @@ inline constexpr std::string_view ROOT_CREATED = "rootCreated";
 inline constexpr std::string_view CONTEXT_CREATED = "contextCreated";  // also after each loss of the GPU
 
 // Makes stage and root, and tells of both on later turns. dispose() takes them and empties every list that the platform
-// keeps for the whole process; a new one can be made in the same call.
+// keeps for the whole process; a new one can be made in the same call. The first one raises "resize" on its stage once
+// somebody listens: a start waits for it, though a desktop's window has its size at once.
 class Framework : public EventDispatcher {
 public:
     using RootFactory = std::function<Ref<DisplayObject>()>;
@@ -24,6 +25,7 @@ public:
 
 private:
     void createRoot();
+    void tellSize();
     void tellContext() { dispatchEventWith(CONTEXT_CREATED); }
 
     RootFactory rootFactory_;

@@ -29,11 +29,13 @@ void Screen::open(const gpu::ContextSettings& settings) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     context_ = make<gpu::Context>(settings);
     resize();
+    loop::Loop::current().setFrameRate(context_->tier() == gpu::TIERS[0] ? 30 : 60);
 }
 
 void Screen::setSize(double width, double height) {
-    for (const auto& layer : layers())
-        if (layer->width() != width || layer->height() != height) layer->resize(width, height);
+    eachLayer([&](Stage& layer) {
+        if (layer.width() != width || layer.height() != height) layer.resize(width, height);
+    });
 }
 
 void Screen::resize() { setSize(context_->width(), context_->height()); }
@@ -51,7 +53,7 @@ void Screen::readInput() {
     if (!context_) return;
     const auto key = [&](std::string_view type, int code, std::string character) {
         KeyEvent event(type, code, std::move(character));
-        for (const auto& layer : layers()) layer->dispatchEvent(event);
+        eachLayer([&](Stage& layer) { layer.dispatchEvent(event); });
     };
     const auto mouse = [&](TouchPhase phase, int x, int y) { touches_->add({0, phase, pixels(*context_, x, y)}); };
     const auto finger = [&](TouchPhase phase, const SDL_TouchFingerEvent& touch) {
@@ -84,18 +86,20 @@ void Screen::readInput() {
 
 void Screen::onWindow(int event) {
     if (event == SDL_WINDOWEVENT_SIZE_CHANGED) resize();
-    else if (event == SDL_WINDOWEVENT_MINIMIZED) device::Application::current().deactivate();
-    else if (event == SDL_WINDOWEVENT_RESTORED) device::Application::current().activate();
+    if (event == SDL_WINDOWEVENT_RESTORED) device::Application::current().activate();
+    if (event != SDL_WINDOWEVENT_MINIMIZED) return;
+    touches_->cancelAll();
+    device::Application::current().deactivate();
 }
 
 void Screen::enterFrame(double seconds) {
-    for (const auto& layer : layers()) layer->advance(seconds);
+    eachLayer([&](Stage& layer) { layer.advance(seconds); });
 }
 
 void Screen::draw() {
     if (!context_ || !drawing_) return;
     batch_.begin(context_->width(), context_->height(), 0xFF000000 | (stage_ ? stage_->colour() : 0));
-    for (const auto& layer : layers()) layer->render({batch_, Matrix()});
+    eachLayer([&](Stage& layer) { layer.render({batch_, Matrix()}); });
     batch_.end();
     context_->present();
 }

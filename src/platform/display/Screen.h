@@ -30,6 +30,10 @@ public:
     int drawCalls() const { return batch_.drawCalls(); }
 
 private:
+    template <class Action> void eachLayer(Action&& action) const {  // from the bottom
+        for (const Ref<Stage>& layer : std::array{stage_, overlay_})
+            if (layer) action(*layer);
+    }
     void readInput();
     void onWindow(int event);
     void enterFrame(double seconds);

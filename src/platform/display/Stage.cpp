@@ -15,11 +15,12 @@ DisplayObject* Stage::hitTest(Point point) {
 }
 
 void Stage::advance(double seconds) {
-    std::vector<Ref<DisplayObject>> listening;
-    for (const auto& object : descendants())
-        if (object->hasEventListener(ENTER_FRAME)) listening.push_back(object);
+    Children listening = std::exchange(listening_, {});  // one vector for all frames
+    collect(listening, ENTER_FRAME);
     dispatchEventWith(ENTER_FRAME, false, seconds);
     for (const auto& object : listening) object->dispatchEventWith(ENTER_FRAME, false, seconds);
+    listening.clear();
+    listening_ = std::move(listening);
 }
 
 }  // namespace display

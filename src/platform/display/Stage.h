@@ -26,6 +26,7 @@ public:
 private:
     double width_, height_;
     std::uint32_t colour_ = 0;
+    Children listening_;  // empty between two frames
 };
 
 }  // namespace display

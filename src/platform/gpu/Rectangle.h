@@ -14,6 +14,10 @@ struct Rectangle {
     double right() const { return x + width; }
     double bottom() const { return y + height; }
     bool contains(Point point) const { return point.x >= x && point.x < right() && point.y >= y && point.y < bottom(); }
+    bool holds(const Rectangle& part) const {  // nothing that is empty or not a number
+        return part.width > 0 && part.height > 0 && part.x >= x && part.y >= y && part.right() <= right() &&
+               part.bottom() <= bottom();
+    }
     Rectangle united(const Rectangle& other) const {
         const double left = std::min(x, other.x), top = std::min(y, other.y);
         return {left, top, std::max(right(), other.right()) - left, std::max(bottom(), other.bottom()) - top};

@@ -79,15 +79,15 @@ void Control::validate() {
 void Control::setWidth(double width) {
     if (width == explicitWidth_ || (std::isnan(width) && std::isnan(explicitWidth_))) return;
     explicitWidth_ = width;
-    resize(measuredWidth_, measuredHeight_);
     invalidate(SIZE);
+    if (resize(measuredWidth_, measuredHeight_)) dispatchEventWith(display::RESIZE);
 }
 
 void Control::setHeight(double height) {
     if (height == explicitHeight_ || (std::isnan(height) && std::isnan(explicitHeight_))) return;
     explicitHeight_ = height;
-    resize(measuredWidth_, measuredHeight_);
     invalidate(SIZE);
+    if (resize(measuredWidth_, measuredHeight_)) dispatchEventWith(display::RESIZE);
 }
 
 void Control::setMinWidth(double width) {

@@ -29,6 +29,7 @@ void Label::draw() {
     view_->setText(text_);
     view_->setProperties(properties_);
     view_->setBoxWidth(explicitWidth());
+    if (std::isnan(explicitWidth()) && view_->width() > maxWidth()) view_->setBoxWidth(maxWidth());
     setMeasuredSize(view_->width(), view_->height());
 }
 

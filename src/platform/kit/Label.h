@@ -6,8 +6,8 @@
 
 namespace kit {
 
-// Without a width it is as wide as its text; with one, the format's alignment works inside it and the text may stick
-// out. An empty text measures 0 by 0.
+// Without a width it is as wide as its text, up to the largest width, where it wraps; with one, the format's alignment
+// works inside it and the text may stick out. An empty text measures 0 by 0.
 class Label : public Control {
 public:
     Label() { setTouchable(false); }

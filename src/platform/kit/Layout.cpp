@@ -89,7 +89,6 @@ void LayoutGroup::setLayout(const Layout& layout) {
 void LayoutGroup::addChildAt(const Ref<display::DisplayObject>& child, std::size_t index) {
     child->addEventListener(display::RESIZE, on(this, &LayoutGroup::childChanged));
     Control::addChildAt(child, index);
-    invalidate(SIZE);
 }
 
 void LayoutGroup::draw() {

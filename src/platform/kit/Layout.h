@@ -40,6 +40,7 @@ protected:
     void draw() override;
 
 private:
+    void childrenChanged() override { invalidate(SIZE); }
     void childChanged() { invalidate(SIZE); }
     Layout layout_;
 };

@@ -73,14 +73,13 @@ void List::refreshViewPort() { dataChanged(); }
 
 void List::measureTypical() {
     if (rowWidth_ >= 0 || !factory_ || !data_ || (typical_.isEmpty() && data_->length() == 0)) return;
-    const Ref<Row> row = factory_();
+    const Ref<Row> row = makeRow();  // it serves as the first one
     content().addChild(row);
     row->setOwner(this);
     row->setData(typical_.isEmpty() ? data_->at(0) : typical_);
     row->validate();
     rowWidth_ = row->width(), rowHeight_ = row->height();
     row->setVisible(false);
-    rows_.push_back(row);  // it serves as the first one
 }
 
 void List::measureContent(double windowWidth, double windowHeight) {
@@ -97,8 +96,13 @@ Ref<Row> List::freeRow(int index) {
         if (row->index() == index) return row;
     for (const auto& row : rows_)
         if (!row->isShown()) return row;
-    const Ref<Row> row = rows_.emplace_back(factory_());
-    return row;
+    return makeRow();
+}
+
+Ref<Row> List::makeRow() {
+    const Ref<Row> row = factory_();
+    row->addEventListener(CHANGE, on(this, &List::onRowChange));
+    return rows_.emplace_back(row);
 }
 
 void List::scrolled() {
@@ -142,10 +146,7 @@ void List::place(Row& row, int index, bool isNew) {
         row.setSelected(index == selected_);
         selecting_ = false;
     }
-    if (!row.parent()) {
-        row.addEventListener(CHANGE, on(this, &List::onRowChange));
-        content().addChild(self(&row));
-    }
+    if (!row.parent()) content().addChild(self(&row));
     row.setVisible(true);
     row.onPlaced();
 }

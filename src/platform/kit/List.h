@@ -79,6 +79,7 @@ protected:
 private:
     void dataChanged();
     void measureTypical();
+    Ref<Row> makeRow();
     Ref<Row> freeRow(int index);
     void place(Row& row, int index, bool isNew);
     void onRowTouch(display::TouchEvent& event);

@@ -37,17 +37,32 @@ void PopUps::add(const Ref<display::DisplayObject>& view, bool modal, bool centr
         all.addChild(shown.overlay);
     }
     shown_.push_back(shown);
+    view->addEventListener(display::REMOVED_FROM_STAGE, on(this, &PopUps::viewLeft));
     all.addChild(view);
     if (centred && contains(view.get())) centre(*view);
 }
 
 void PopUps::remove(display::DisplayObject* view, bool dispose) {
-    const auto found = std::ranges::find(shown_, view, [](const Shown& shown) { return shown.view.get(); });
-    if (found == shown_.end()) return;
+    if (!contains(view)) return;
+    const Ref<display::DisplayObject> kept = self(view);
+    forget(kept);
+    kept->removeFromParent(dispose);
+}
+
+void PopUps::forget(const Ref<display::DisplayObject>& view) {
+    const auto found = std::ranges::find(shown_, view, &Shown::view);
     const Shown gone = *found;
     shown_.erase(found);
+    view->removeEventListener(display::REMOVED_FROM_STAGE, on(this, &PopUps::viewLeft));
     if (gone.overlay) gone.overlay->removeFromParent(gone.ownsOverlay);
-    gone.view->removeFromParent(dispose);
+}
+
+void PopUps::viewLeft() { loop::after(0, on(this, &PopUps::sweep)); }
+
+// A view that was taken off by other means leaves no overlay behind.
+void PopUps::sweep() {
+    for (const Shown& shown : std::vector(shown_))
+        if (shown.view->parent() != layer_.get()) forget(shown.view);
 }
 
 bool PopUps::contains(const display::DisplayObject* view) const {

@@ -30,6 +30,9 @@ private:
         bool centred, ownsOverlay;
     };
     void resized();
+    void forget(const Ref<display::DisplayObject>& view);
+    void viewLeft();
+    void sweep();
     void clear();
 
     std::vector<Shown> shown_;

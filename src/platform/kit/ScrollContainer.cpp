@@ -136,8 +136,8 @@ void ScrollContainer::refreshBars() {
 }
 
 void ScrollContainer::moveTo(double x, double y) {
-    x = std::clamp(x, 0.0, maxHorizontalScrollPosition());
-    y = std::clamp(y, 0.0, maxVerticalScrollPosition());
+    x = std::isnan(x) ? x_ : std::clamp(x, 0.0, maxHorizontalScrollPosition());
+    y = std::isnan(y) ? y_ : std::clamp(y, 0.0, maxVerticalScrollPosition());
     if (x == x_ && y == y_) return;
     x_ = x, y_ = y;
     content_->setX(std::round(-x_));
@@ -187,7 +187,10 @@ void ScrollContainer::scrollTo(double horizontal, double vertical, double second
 }
 
 void ScrollContainer::onTouch(display::TouchEvent& event) {
-    if (!isEnabled()) return;
+    if (!isEnabled()) {
+        if (std::exchange(drag_, {})) end();
+        return;
+    }
     if (!drag_) {
         const display::Touch* began = event.touch(this, TouchPhase::BEGAN);
         if (!began) return;

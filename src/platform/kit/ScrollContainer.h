@@ -43,6 +43,12 @@ public:
     void setBackground(const Ref<display::DisplayObject>& background);
     void setPadding(double left, double top, double right, double bottom);
 
+    // Contents stop at their ends here, and a list never turns by pages. Kept, so that both can be read back.
+    void setElasticEdges(bool elastic) { elasticEdges_ = elastic; }
+    bool hasElasticEdges() const { return elasticEdges_; }
+    void setMinimumPageThrowVelocity(double velocity) { minimumPageThrow_ = velocity; }
+    double minimumPageThrowVelocity() const { return minimumPageThrow_; }
+
 protected:
     void draw() override;
     virtual void measureContent(double windowWidth, double windowHeight);  // sets the content's size
@@ -93,7 +99,8 @@ private:
     };
     std::optional<Drag> drag_;
     display::Point speed_;  // pixels a millisecond
-    bool scrolling_ = false;
+    bool scrolling_ = false, elasticEdges_ = true;
+    double minimumPageThrow_ = 5;
 };
 
 }  // namespace kit

@@ -56,7 +56,9 @@ protected:
         ButtonFactory factory;
         Ref<Button> make() const;
     };
-    double fraction() const { return maximum_ > minimum_ ? (value_ - minimum_) / (maximum_ - minimum_) : 0; }
+    double fraction() const {  // a new maximum may have come before its value
+        return maximum_ > minimum_ ? std::clamp((value_ - minimum_) / (maximum_ - minimum_), 0.0, 1.0) : 0;
+    }
     double range() const;  // how far the thumb can go
 
     Maker minimumMaker_, maximumMaker_, thumbMaker_;

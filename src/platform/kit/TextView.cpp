@@ -8,7 +8,7 @@ LabelProperties LabelProperties::over(const LabelProperties& below) const {
     const auto either = [](const auto& own, const auto& other) { return own ? own : other; };
     return {either(format, below.format), either(filters, below.filters), either(fill, below.fill),
             either(alpha, below.alpha),   either(wrap, below.wrap),       either(markup, below.markup),
-            either(width, below.width)};
+            either(width, below.width),   either(gutter, below.gutter)};
 }
 
 void TextView::setText(std::string_view text) {
@@ -37,7 +37,8 @@ const text::FinishedText& TextView::finished() const {
                                                        .fill = properties_.fill.value_or(nullptr),
                                                        .width = properties_.width.value_or(boxWidth_),
                                                        .wrap = properties_.wrap.value_or(false),
-                                                       .markup = properties_.markup.value_or(false)});
+                                                       .markup = properties_.markup.value_or(false),
+                                                       .gutter = properties_.gutter.value_or(true)});
     return *finished_;
 }
 

@@ -15,9 +15,10 @@ struct LabelProperties {
     std::optional<double> alpha = {};
     std::optional<bool> wrap = {}, markup = {};
     std::optional<double> width = {};  // of the box that alignment and wrapping use
+    std::optional<bool> gutter = {};
 
     LabelProperties over(const LabelProperties& below) const;
-    bool isEmpty() const { return !format && !filters && !fill && !alpha && !wrap && !markup && !width; }
+    bool isEmpty() const { return !format && !filters && !fill && !alpha && !wrap && !markup && !width && !gutter; }
     bool operator==(const LabelProperties&) const = default;
 };
 

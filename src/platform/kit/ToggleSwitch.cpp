@@ -109,6 +109,11 @@ void ToggleSwitch::slide() {
         .onComplete(on(this, &ToggleSwitch::arrived));
 }
 
+void ToggleSwitch::arrived() {
+    sliding_ = false;
+    invalidate(SELECTED);  // code may have chosen otherwise meanwhile
+}
+
 void ToggleSwitch::onSwitchTouch(display::TouchEvent& event) {
     const display::Touch* ended = event.touch(this, TouchPhase::ENDED);
     if (!ended) return;
@@ -132,6 +137,9 @@ void ToggleSwitch::onThumbTouch(display::TouchEvent& event) {
         touch_.reset();
         ignoreNextTap_ = true;
         select(thumb_->x() > left_ + range() / 2);
+    } else if (touch_ && touch->phase == TouchPhase::CANCELLED) {
+        touch_.reset();
+        slide();
     }
 }
 

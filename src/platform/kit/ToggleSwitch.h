@@ -53,7 +53,7 @@ private:
     Ref<TextView> onLabel_ = make<TextView>(), offLabel_ = make<TextView>();
     double left_ = 0, right_ = 0;
     bool sliding_ = false;
-    void arrived() { sliding_ = false; }
+    void arrived();
 };
 
 }  // namespace kit

@@ -5,6 +5,7 @@
 #include <boost/asio/executor_work_guard.hpp>
 #include <boost/asio/io_context.hpp>
 #include <ctime>
+#include <future>
 
 #include "platform/base/Log.h"
 
@@ -173,6 +174,24 @@ bool Loop::runUntil(const std::function<bool()>& test, double longestMs) {
         turn();
     }
     return true;
+}
+
+struct Loop::Work : Object {
+    Work(std::future<Any> coming, const Handler& asker, bool isPatient)
+        : result(std::move(coming)), done(asker), waits(isPatient) {}
+    void look() {
+        if (waits || result.wait_for(std::chrono::seconds(0)) == std::future_status::ready) return done(result.get());
+        loop::after(1, base::later([kept = base::self(this)] { kept->look(); }));
+    }
+    std::future<Any> result;
+    Handler done;
+    bool waits;
+};
+
+void Loop::beside(std::function<Any()> work, const Handler& done) {
+    const auto running =
+        make<Work>(std::async(std::launch::async, std::move(work)), done, clock_ == ClockKind::JUMPING);
+    after(0, base::later([running] { running->look(); }));
 }
 
 boost::asio::io_context& Loop::sockets() { return sockets_->context; }

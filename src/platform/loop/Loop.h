@@ -45,7 +45,7 @@ public:
 
     // The seconds since the last frame, however many.
     Signal<double>& atFrame(FrameStep step);
-    void setFrameRate(double perSecond) { frameRate_ = perSecond; }
+    void setFrameRate(double perSecond) { frameRate_ = std::clamp(perSecond, 1.0, 60.0); }  // counters count frames
     double frameRate() const { return frameRate_; }
     void setInBackground(bool inBackground) { inBackground_ = inBackground; }  // nothing is drawn; ten frames a second
 
@@ -77,6 +77,10 @@ public:
     // A restart in place runs inside a callback of the world that it replaces.
     void keepUntilTurnEnds(std::shared_ptr<void> object) { kept_.push_back(std::move(object)); }
 
+    // Slow work that touches nothing of the game, on a thread of its own. The handler gets the result on a later turn;
+    // the jumping clock waits for it.
+    void beside(std::function<Any()> work, const Handler& done);
+
     void run();
     void quit() { running_ = false; }
     void advance(double ms);  // jumping clock only, like runUntil()
@@ -87,6 +91,7 @@ public:
 
 private:
     struct Due;
+    struct Work;
     struct Sockets;
     friend class Timer;
 

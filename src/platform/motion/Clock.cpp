@@ -38,6 +38,10 @@ bool Clock::contains(const loop::Animated* animated) const {
     return std::ranges::any_of(*entries_, [&](const auto& entry) { return entry.get() == animated; });
 }
 
+bool Clock::isEmpty() const {
+    return std::ranges::none_of(*entries_, [](const auto& entry) { return entry != nullptr; });
+}
+
 void Clock::removeTweens(const Object* target) {
     for (auto& entry : *entries_) {
         const auto* tween = dynamic_cast<Tween*>(entry.get());

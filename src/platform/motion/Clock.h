@@ -28,6 +28,7 @@ public:
     void remove(const loop::Animated* animated);
     template <class T> void remove(const Ref<T>& animated) { remove(static_cast<loop::Animated*>(animated.get())); }
     bool contains(const loop::Animated* animated) const;
+    bool isEmpty() const;
 
     void removeTweens(const Object* target);  // without their completions
     template <class T> void removeTweens(const Ref<T>& target) { removeTweens(target.get()); }

@@ -42,22 +42,22 @@ void Library::play(std::string_view name, const Play& how) {
         stop(name);
     }
     const Ref<Sound> sound = found->second;
-    const double once = sound->seconds() * 1000;
-    const double length = how.loops < 0 ? INFINITY : once * (how.loops + 1) - how.startMs;
-    const int channel = Mixer::current().play(sound, how.startMs / 1000, how.loops, output(how.volume));
-    voices_.push_back({std::string(name), channel, how.volume, loop::now() + length});
+    const double once = std::max(0.0, sound->seconds() * 1000 - std::max(0.0, how.startMs));
+    const double length = how.loops < 0 ? INFINITY : once * (how.loops + 1);
+    const Mixer::Voice playing = Mixer::current().play(sound, how.startMs / 1000, how.loops, output(how.volume));
+    voices_.push_back({std::string(name), playing, how.volume, loop::now() + length});
 }
 
 void Library::pause(Voice& voice) {
     if (std::exchange(voice.paused, true)) return;
     voice.left = voice.endsAt - loop::now();
-    Mixer::current().pause(voice.channel);
+    Mixer::current().pause(voice.playing);
 }
 
 void Library::resume(Voice& voice) {
     if (!std::exchange(voice.paused, false)) return;
     voice.endsAt = loop::now() + voice.left;
-    Mixer::current().resume(voice.channel);
+    Mixer::current().resume(voice.playing);
 }
 
 void Library::pause(std::string_view name) {
@@ -71,7 +71,7 @@ void Library::resumeAll() { resume(std::string_view()); }
 void Library::stopAll() { stop({}); }
 
 void Library::stop(std::string_view name) {
-    each(name, [](const Voice& voice) { Mixer::current().stop(voice.channel); });
+    each(name, [](const Voice& voice) { Mixer::current().stop(voice.playing); });
     std::erase_if(voices_, [&](const Voice& voice) { return name.empty() || voice.name == name; });
 }
 
@@ -99,10 +99,9 @@ bool Library::isPaused(std::string_view name) const {
     return std::ranges::any_of(voices_, [&](const Voice& voice) { return voice.name == name && voice.paused; });
 }
 
-std::size_t Library::loadedBytes() const {
-    std::size_t bytes = 0;
-    for (const auto& [name, sound] : sounds_) bytes += sound->bytes();
-    return bytes;
+std::size_t Library::bytes(std::string_view name) const {
+    const auto found = sounds_.find(name);
+    return found == sounds_.end() ? 0 : found->second->bytes();
 }
 
 double Library::output(double soundVolume) const {
@@ -110,7 +109,7 @@ double Library::output(double soundVolume) const {
 }
 
 void Library::apply() {
-    each({}, [&](const Voice& voice) { Mixer::current().setVolume(voice.channel, output(voice.volume)); });
+    each({}, [&](const Voice& voice) { Mixer::current().setVolume(voice.playing, output(voice.volume)); });
 }
 
 void Library::setVolume(double volume) {

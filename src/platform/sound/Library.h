@@ -40,7 +40,7 @@ public:
 
     bool isPlaying(std::string_view name) const;
     bool isPaused(std::string_view name) const;
-    std::size_t loadedBytes() const;
+    std::size_t bytes(std::string_view name) const;  // 0 when unknown; a file is there as a whole or not at all
 
     // What is heard: the sound's volume times these two, at once also for what is playing.
     double volume() const { return volume_; }
@@ -54,7 +54,7 @@ public:
 private:
     struct Voice {
         std::string name;
-        int channel;
+        Mixer::Voice playing;
         double volume, endsAt;  // of the loop's clock
         double left = 0;        // while it is paused
         bool paused = false, suspended = false;

@@ -23,7 +23,10 @@ struct Device {
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
     static bool open() {
-        return Mix_OpenAudio(RATE, AUDIO_S16SYS, 2, 1024) == 0 && Mix_AllocateChannels(Mixer::VOICES);
+        // SDL chooses its converters at the first use, which fails when two threads come at once.
+        SDL_AudioCVT converter;
+        SDL_BuildAudioCVT(&converter, AUDIO_S16SYS, 1, RATE, AUDIO_S16SYS, 2, RATE);
+        return Mix_OpenAudioDevice(RATE, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0 && Mix_AllocateChannels(Mixer::VOICES);
     }
 };
 
@@ -54,12 +57,13 @@ double Sound::seconds() const { return chunk() ? chunk()->alen / static_cast<dou
 Mixer::Mixer() { openOnce(); }
 
 Mixer::~Mixer() {
-    for (int i = 0; i < VOICES; ++i) stop(i);
+    for (int i = 0; i < VOICES; ++i) halt(i);
 }
 
-int Mixer::play(const Ref<Sound>& sound, double startSeconds, int loops, double volume) {
+Mixer::Voice Mixer::play(const Ref<Sound>& sound, double startSeconds, int loops, double volume) {
     Mix_Chunk* chunk = sound->chunk();
-    if (!chunk) return -1;
+    const auto skipped = static_cast<Uint32>(std::clamp(startSeconds, 0.0, 3600.0) * RATE) * BYTES_A_FRAME;
+    if (!chunk || skipped >= chunk->alen) return NONE;
     int chosen = -1;
     for (int i = 0; i < VOICES; ++i) {
         const Channel& channel = channels_[static_cast<std::size_t>(i)];
@@ -67,35 +71,42 @@ int Mixer::play(const Ref<Sound>& sound, double startSeconds, int loops, double 
             chosen = i;
             break;
         }
-        if (!channel.endless && (chosen < 0 || channel.order < channels_[static_cast<std::size_t>(chosen)].order))
+        if (!channel.endless && (chosen < 0 || channel.voice < channels_[static_cast<std::size_t>(chosen)].voice))
             chosen = i;
     }
-    if (chosen < 0) return -1;
-    stop(chosen);
+    if (chosen < 0) return NONE;
+    halt(chosen);
     Channel& channel = channels_[static_cast<std::size_t>(chosen)];
-    channel = {sound, nullptr, ++played_, loops < 0};
-    const auto skipped = static_cast<Uint32>(startSeconds * RATE) * BYTES_A_FRAME;
-    if (skipped > 0 && skipped < chunk->alen)
-        chunk = channel.part = Mix_QuickLoad_RAW(chunk->abuf + skipped, chunk->alen - skipped);
+    channel = {sound, nullptr, ++last_, loops < 0};
+    if (skipped > 0) chunk = channel.part = Mix_QuickLoad_RAW(chunk->abuf + skipped, chunk->alen - skipped);
     Mix_PlayChannel(chosen, chunk, loops);
-    setVolume(chosen, volume);
-    return chosen;
+    setVolume(last_, volume);
+    return last_;
 }
 
-void Mixer::setVolume(int channel, double volume) {
-    if (channel >= 0) Mix_Volume(channel, static_cast<int>(std::lround(volume * MIX_MAX_VOLUME)));
+int Mixer::channelOf(Voice voice) const {
+    const auto found = voice == NONE ? channels_.end() : std::ranges::find(channels_, voice, &Channel::voice);
+    return found == channels_.end() ? -1 : static_cast<int>(found - channels_.begin());
 }
 
-void Mixer::pause(int channel) {
-    if (channel >= 0) Mix_Pause(channel);
+void Mixer::setVolume(Voice voice, double volume) {
+    if (const int channel = channelOf(voice); channel >= 0)
+        Mix_Volume(channel, static_cast<int>(std::lround(volume * MIX_MAX_VOLUME)));
 }
 
-void Mixer::resume(int channel) {
-    if (channel >= 0) Mix_Resume(channel);
+void Mixer::pause(Voice voice) {
+    if (const int channel = channelOf(voice); channel >= 0) Mix_Pause(channel);
 }
 
-void Mixer::stop(int channel) {
-    if (channel < 0) return;
+void Mixer::resume(Voice voice) {
+    if (const int channel = channelOf(voice); channel >= 0) Mix_Resume(channel);
+}
+
+void Mixer::stop(Voice voice) {
+    if (const int channel = channelOf(voice); channel >= 0) halt(channel);
+}
+
+void Mixer::halt(int channel) {
     Mix_HaltChannel(channel);
     Channel& stopped = channels_[static_cast<std::size_t>(channel)];
     if (stopped.part) Mix_FreeChunk(stopped.part);

@@ -31,22 +31,28 @@ public:
     Mixer();
     ~Mixer() override;
 
-    // The channel, or -1 when every other one is a loop. The oldest effect gives way.
-    int play(const Ref<Sound>& sound, double startSeconds, int loops, double volume);
-    void setVolume(int channel, double volume);
-    void pause(int channel);
-    void resume(int channel);
-    void stop(int channel);
+    // A number for the calls below, which do nothing once the voice has ended or given way to another. None: every
+    // channel plays a loop, and the oldest effect gives way to a new one.
+    using Voice = std::uint64_t;
+    static constexpr Voice NONE = 0;
+    Voice play(const Ref<Sound>& sound, double startSeconds, int loops, double volume);
+    void setVolume(Voice voice, double volume);
+    void pause(Voice voice);
+    void resume(Voice voice);
+    void stop(Voice voice);
 
 private:
     struct Channel {
         Ref<Sound> sound;
         Mix_Chunk* part = nullptr;  // begins later than the sound
-        std::uint64_t order = 0;
+        Voice voice = NONE;         // a later one has a higher number
         bool endless = false;
     };
+    int channelOf(Voice voice) const;  // -1: none
+    void halt(int channel);
+
     std::array<Channel, VOICES> channels_;
-    std::uint64_t played_ = 0;
+    Voice last_ = NONE;
 };
 
 }  // namespace sound

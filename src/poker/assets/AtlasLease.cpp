@@ -29,7 +29,7 @@ void AtlasLease::init() {
     TextureLoader& loader = assets_->textureLoader();
     const std::string folder = atlases_.empty() ? "" : atlasFolder();
     for (const std::string& atlas : atlases_) loader.config().add(atlas, folder, {atlas});
-    const auto isHere = [&](const std::string& atlas) { return assets_->assetManager().texture(atlas) != nullptr; };
+    const auto isHere = [&](const std::string& atlas) { return assets_->assetManager().atlas(atlas) != nullptr; };
     ready_ = std::ranges::all_of(atlases_, isHere);
     if (!atlases_.empty()) request_ = loader.load(atlases_, ready_ ? Handler() : on(this, &AtlasLease::loaded));
 }

@@ -46,7 +46,7 @@ public:
     bool isLoading() const { return current_ != nullptr; }
 
 private:
-    bool isInMemory(std::string_view atlas) const { return manager_->texture(atlas) != nullptr; }
+    bool isInMemory(std::string_view atlas) const { return manager_->atlas(atlas) != nullptr; }
     void next();
     void progress(double ratio);
     void remove(std::string_view itemId);

@@ -77,6 +77,9 @@ Value builtInValues() {
         {"auto_send_game_link_server_error_report", false},
         {"activate_log_for_crash", false},
         {"blocked_errors", R"(["vertex buffer"])"},
+        {"report_mails", ""},
+        {"report_mails_server", ""},
+        {"report_mails_login", ""},
         {"hd_enabled", true},
 
         // Features.

@@ -40,8 +40,9 @@ StatusInfoViewData StatusInfoDataService::getStatusInfoViewData(double statusPoi
 }
 
 std::string StatusInfoDataService::ticketOf(const Text& managerId) const {
+    if (!managerId || managerId->empty()) return "";
     const auto catalogue = inject<PokerModel>()->tableOfBraceletManagers();
-    const auto round = catalogue && managerId ? catalogue->findById(*managerId) : nullptr;
+    const auto round = catalogue ? catalogue->findById(*managerId) : nullptr;
     const auto paid = round ? catalogue->getManagerVO(1, round->tournamentLevel) : nullptr;
     return paid ? numberToShortString(paid->buyin) : "";
 }

@@ -1,6 +1,7 @@
 #include "poker/store/PromoUtil.h"
 
 #include "poker/store/PriceUtil.h"
+#include "poker/tracking/Tracker.h"
 
 namespace poker::PromoUtil {
 
@@ -10,6 +11,10 @@ Value getPromoTrackerParams(const PromoVO& promo, const Text& reason) {
     params.set("promo_name", orNull(promo.name));
     params.set("promo_type", orNull(promo.type));
     return params;
+}
+
+void sendPromoPopupOpenEvent(const PromoVO& promo, const Text& reason) {
+    Tracker::track("promo_popup_open_event", {}, getPromoTrackerParams(promo, reason));
 }
 
 }  // namespace poker::PromoUtil

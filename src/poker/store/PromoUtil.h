@@ -23,6 +23,7 @@ inline constexpr std::array paidPromos{PAID_CHIPS, PAID_PACK};
 
 namespace PromoUtil {
 Value getPromoTrackerParams(const PromoVO& promo, const Text& reason = {});
-}
+void sendPromoPopupOpenEvent(const PromoVO& promo, const Text& reason);
+}  // namespace PromoUtil
 
 }  // namespace poker

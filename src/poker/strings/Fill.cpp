@@ -10,11 +10,11 @@ namespace {
 template <class Find> std::string filled(std::string_view text, Find&& find) {
     std::string result;
     while (!text.empty()) {
-        const std::size_t open = std::min(text.find('{'), text.size()), close = text.find('}', open);
+        const std::size_t open = std::min(text.find('{'), text.size()), close = text.find_first_of("{}", open + 1);
         result += text.substr(0, open);
         if (close == std::string_view::npos) return result.append(text.substr(open));
         const std::string_view name = text.substr(open + 1, close - open - 1);
-        const std::optional<std::string> value = find(name);
+        const std::optional<std::string> value = text[close] == '}' ? find(name) : std::nullopt;
         result += value ? *value : "{";
         text.remove_prefix(value ? close + 1 : open + 1);
     }

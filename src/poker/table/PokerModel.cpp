@@ -87,8 +87,7 @@ void PokerModel::removeCurrentCroupier() {
     const auto croupier = currentCroupier();
     if (!croupier) return;
     if (std::exchange(leavesOnHandoff_, false)) croupier->leave();
-    croupier->free();
-    std::erase(croupiers_, croupier);
+    closeTable(croupier);
     makeLastCurrent();
 }
 
@@ -96,9 +95,13 @@ void PokerModel::dropCurrentTable() {
     const auto croupier = currentCroupier();
     if (!croupier) return;
     croupier->leave();
+    closeTable(croupier);
+    currentIndex_ = -1;
+}
+
+void PokerModel::closeTable(const Ref<CroupierEntity>& croupier) {
     croupier->free();
     std::erase(croupiers_, croupier);
-    currentIndex_ = -1;
 }
 
 void PokerModel::onStartGame() { dispatchEventWith(PokerEvent::START_GAME); }
@@ -143,17 +146,15 @@ Ref<const ManagerVO> PokerModel::findManagerInfoById(std::string_view id) const 
 }
 
 template <class Read> int PokerModel::ask(std::string_view managerId, Read read) const {
-    const auto tryIn = [&](const auto& kinds, double& value) {
-        const auto kind = kinds ? kinds->findById(managerId) : nullptr;
-        if (kind) value = read(*kind);
-        return kind != nullptr;
+    const auto askIn = [&](const auto& catalogue) {
+        const auto kind = catalogue ? catalogue->findById(managerId) : nullptr;
+        return kind ? std::optional<double>(read(*kind)) : std::nullopt;
     };
-    double value = 0;
-    if (const auto cash = findManagerInfoById(managerId)) value = read(*cash);
-    else
-        (void)(tryIn(tableOfDashManagers_, value) || tryIn(tableOfSngManagers_, value) ||
-               tryIn(tableOfBraceletManagers_, value));
-    return base::toInt32(value);
+    if (const auto cash = findManagerInfoById(managerId)) return base::toInt32(read(*cash));
+    std::optional<double> answer = askIn(tableOfDashManagers_);
+    if (!answer) answer = askIn(tableOfSngManagers_);
+    if (!answer) answer = askIn(tableOfBraceletManagers_);
+    return base::toInt32(answer.value_or(0));
 }
 
 int PokerModel::getBigBlindByManagerId(std::string_view id) const {

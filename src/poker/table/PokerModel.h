@@ -5,6 +5,7 @@
 #include "poker/server/actions/LobbyActions.h"
 #include "poker/server/link/GameLinkService.h"
 #include "poker/table/PokerEvent.h"
+#include "poker/table/kinds/UserTablePreferences.h"
 
 namespace poker {
 
@@ -16,19 +17,6 @@ class TableOfBraceletManagers;
 class TableOfDashManagers;
 class TableEntity;
 class TableOfSngManagers;
-
-namespace FillinPreferences {
-inline constexpr int OFF = 0, AUTO = 1;
-}
-namespace RebuyPreferences {
-inline constexpr int OFF = 0, AUTO = 1;
-}
-namespace SpeedPreferences {
-inline constexpr int NORMAL = 0, FAST = 1;
-}
-namespace BankrollPreferences {
-inline constexpr int DEFAULT = 100, MIN = 10, MAX = 200, BUY_IN_DASH = 20;
-}
 
 class PokerModel : public EventDispatcher {
 public:
@@ -49,6 +37,7 @@ public:
     void removeCurrentCroupier();
 
     PresetsVO tableSettings;
+    UserTablePreferences userTablePreferences;
     TableOptionsVO defaultTable, holdemTable;
     std::optional<PresetsVO> findStartTable();
     void updateHoldemTablesOptions();
@@ -101,7 +90,8 @@ private:
     Ref<TableEntity> openTable(const std::string& croupier);
     void makeCurrent(int index);
     void makeLastCurrent();
-    void dropCurrentTable();
+    void dropCurrentTable();  // leaves it, and tells nobody
+    void closeTable(const Ref<CroupierEntity>& croupier);
     void moveTo(const std::string& croupier);
     void watch(const std::string& croupier);
     void onLeaveTable();

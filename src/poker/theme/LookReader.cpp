@@ -106,10 +106,12 @@ bool LookReader::readFilters(Words& words) {
     return true;
 }
 
-// second PACK SCALE PACK PACK: the first one's face is shown for the others.
+// second PACK SCALE [bold] PACK PACK: the first one's face is shown for the others.
 bool LookReader::readFace(Words& words) {
     LookFace face{fontPack(words.next())};
-    if (face.pack.empty() || !take(readNumber(words.next()), face.scale) || words.atEnd()) return false;
+    if (face.pack.empty() || !take(readNumber(words.next()), face.scale)) return false;
+    face.bold = words.take("bold");
+    if (words.atEnd()) return false;
     while (!words.atEnd()) {
         const std::string_view pack = fontPack(words.next());
         if (pack.empty()) return false;
@@ -189,6 +191,7 @@ void LookReader::finish(TextLook& text, const Look& look) const {
     if (text.strict || face == looks_.faces.end()) return;
     text.font = face->second.pack;
     text.packScale = face->second.scale;
+    text.bold |= face->second.bold;
 }
 
 }  // namespace poker

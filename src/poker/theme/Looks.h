@@ -8,6 +8,7 @@ namespace poker {
 struct LookFace {
     std::string_view pack;
     double scale = 1;
+    bool bold = false;
 };
 
 struct Looks {

@@ -52,6 +52,17 @@ TEST(Values, ReadStrictlyAndWriteInOrder) {
     EXPECT_EQ(Value::list({NAN_, 7.0, Value()}).write(), "[null,7,null]");
 }
 
+TEST(Values, ReadHugeMapsAtOnce) {
+    std::string json = "{";
+    for (int i = 0; i < 200000; ++i) json += '"' + std::to_string(i % 150000) + "\":" + std::to_string(i) + ",";
+    json.back() = '}';
+    const Value map = *Value::tryParse(json);
+    EXPECT_EQ(map.size(), 150000u);
+    EXPECT_EQ(map["7"], 150007);
+    EXPECT_EQ(map.entries()[7].first, "7");
+    EXPECT_EQ(map.deepCopy(), map);
+}
+
 TEST(Values, AreSharedUntilCopied) {
     Value original = Value::map({{"list", Value::list()}});
     const Value same = original, apart = original.deepCopy();

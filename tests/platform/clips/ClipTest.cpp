@@ -13,7 +13,7 @@ struct ClipTest : FingerWorld {
 
     static std::string pack(const std::string& json, const char* region = "x='0' y='0' width='8' height='8'") {
         const std::string png = gpu::encodePng(*make<gpu::Bitmap>(8, 8, 0xFFFF0000));
-        const std::string xml = std::string("<atlas><picture name='dot' ") + region + "/></atlas>";
+        const std::string xml = std::string("<atlas imagePath='clip.png'><picture name='dot' ") + region + "/></atlas>";
         zip_source_t* target = zip_source_buffer_create(nullptr, 0, 0, nullptr);
         zip_t* archive = zip_open_from_source(target, ZIP_TRUNCATE, nullptr);
         zip_source_keep(target);

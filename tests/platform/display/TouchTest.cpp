@@ -1,5 +1,6 @@
 #include "World.h"
 #include "platform/display/TouchProcessor.h"
+#include "platform/display/TwoFingers.h"
 
 namespace {
 
@@ -66,6 +67,32 @@ TEST_F(TouchTest, ATouchWhoseObjectLeavesNeverEnds) {
     advance(20);
     EXPECT_EQ(inner->heard, "B1C1");
     EXPECT_EQ(outer->heard, "B1C1");
+}
+
+TEST_F(TouchTest, TwoFingersZoomOrPanOnce) {
+    struct Listener : Object {
+        void zoom(double factor) { heard += "zoom " + std::to_string(static_cast<int>(factor)) + " "; }
+        void pan(double offset) { heard += "pan " + std::to_string(static_cast<int>(offset)) + " "; }
+        std::string heard;
+    };
+    const auto listener = make<Listener>();
+    const auto fingers = make<display::TwoFingers>(*stage);
+    fingers->addEventListener(display::ZOOM, on(listener.get(), &Listener::zoom));
+    fingers->addEventListener(display::PAN, on(listener.get(), &Listener::pan));
+    const auto move = [&](TouchPhase phase, display::Point first, display::Point second) {
+        touches->add({1, phase, first});
+        touches->add({2, phase, second});
+        advance(20);
+    };
+    for (const auto& [first, second] : {std::pair<display::Point, display::Point>{{200, 300}, {500, 300}},
+                                        {{300, 200}, {400, 200}},
+                                        {{300, 250}, {400, 310}}}) {
+        move(TouchPhase::BEGAN, {300, 300}, {400, 300});
+        move(TouchPhase::MOVED, first, second);
+        move(TouchPhase::MOVED, {0, 0}, {900, 0});
+        move(TouchPhase::ENDED, {0, 0}, {900, 0});
+    }
+    EXPECT_EQ(listener->heard, "zoom 3 pan -100 zoom 9 ");
 }
 
 TEST_F(TouchTest, TheMouseHoversAndLeaves) {

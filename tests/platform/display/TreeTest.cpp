@@ -1,4 +1,5 @@
 #include "World.h"
+#include "platform/display/Framework.h"
 #include "platform/display/Stage.h"
 
 namespace {
@@ -113,6 +114,21 @@ TEST_F(TreeTest, EventsBubbleAlongThePathOfTheBeginning) {
     parent->addChild(child);
     child->dispatchEventWith("x", true);
     EXPECT_EQ(diary->lines, "parent");
+}
+
+TEST_F(TreeTest, OnlyTheFirstStartIsToldItsSize) {
+    struct Starter : Object {
+        void resized() { ++sizes; }
+        int sizes = 0;
+    };
+    const auto starter = make<Starter>();
+    for (int start = 0; start < 2; ++start) {
+        const auto framework = make<display::Framework>([] { return make<display::Container>(); });
+        framework->stage()->addEventListener(display::RESIZE, on(starter.get(), &Starter::resized));
+        advance(100);
+        EXPECT_EQ(starter->sizes, 1);
+        framework->dispose();
+    }
 }
 
 }  // namespace

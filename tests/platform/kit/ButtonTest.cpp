@@ -3,6 +3,7 @@
 #include "platform/display/Image.h"
 #include "platform/kit/Button.h"
 #include "platform/kit/Callout.h"
+#include "platform/kit/Label.h"
 #include "platform/kit/Navigator.h"
 #include "platform/kit/Slider.h"
 #include "platform/kit/TextInput.h"
@@ -96,6 +97,23 @@ TEST_F(ButtonTest, PartialPropertiesKeepTheRestOfTheDefault) {
     EXPECT_NEAR(label.x() + label.width() / 2, 50, 0.01);
 }
 
+TEST_F(ButtonTest, ALabelWrapsAtItsLargestWidth) {
+    const auto label = make<kit::Label>();
+    label->setProperties({.wrap = true});
+    label->setMaxWidth(100);
+    label->setText("Call");
+    label->validate();
+    const double width = label->width(), line = label->height();
+    EXPECT_LT(width, 100);
+    label->setText("Call, raise, fold or check, as you like it");
+    label->validate();
+    EXPECT_EQ(label->width(), 100);
+    EXPECT_GT(label->height(), 2 * line);
+    label->setText("Call");
+    label->validate();
+    EXPECT_EQ(label->width(), width);
+}
+
 TEST_F(ButtonTest, SlidersReachTheirEndsExactly) {
     const auto slider = make<kit::Slider>();
     const auto made = [](double width, double height) {
@@ -174,6 +192,11 @@ TEST_F(ButtonTest, PopupsBlockWhatLiesBelowAndMayCloseThemselves) {
     EXPECT_FALSE(kit::PopUps::current().contains(popup.get()));
     tap(50, 20);
     EXPECT_EQ(diary->lines, "triggered ");
+    kit::PopUps::current().add(popup);
+    popup->removeFromParent();
+    advance(20);
+    tap(50, 20);
+    EXPECT_EQ(diary->lines, "triggered triggered ");
 }
 
 TEST_F(ButtonTest, CalloutsPointAndClose) {

@@ -71,6 +71,14 @@ TEST_F(ListTest, AThrowSlowsDownAndStopsAtTheEnd) {
     EXPECT_EQ(diary->lines, "scrollStart scrollComplete ");
 }
 
+TEST_F(ListTest, ARowThatSelectsItselfUnselectsTheOthers) {
+    for (const auto& row : list->rows()) row->setSelected(true);
+    int selected = 0;
+    for (const auto& row : list->rows()) selected += row->isSelected();
+    EXPECT_EQ(selected, 1);
+    EXPECT_EQ(list->selectedIndex(), list->rows().back()->index());
+}
+
 TEST_F(ListTest, RowsFollowTheirRecords) {
     list->setSelectedIndex(2);
     list->dataProvider()->remove(0);
@@ -98,6 +106,25 @@ TEST_F(ListTest, LayoutsPlaceTheirChildren) {
     group->validate();
     EXPECT_EQ(group->getChildAt(2)->y(), 32);
     EXPECT_EQ(group->getChildAt(1)->x(), 37);
+}
+
+TEST_F(ListTest, LayoutsFollowTheirChildren) {
+    const auto group = make<kit::LayoutGroup>();
+    group->setLayout({.kind = kit::Layout::HORIZONTAL});
+    const Ref<kit::Control> boxes[] = {make<kit::Control>(), make<kit::Control>(), make<kit::Control>()};
+    for (const auto& box : boxes) {
+        box->setWidth(10);
+        group->addChild(box);
+    }
+    stage->addChild(group);
+    advance(20);
+    boxes[0]->setWidth(50);
+    advance(20);
+    EXPECT_EQ(boxes[2]->x(), 60);
+    group->removeChild(boxes[1]);
+    advance(20);
+    EXPECT_EQ(boxes[2]->x(), 50);
+    EXPECT_EQ(group->width(), 60);
 }
 
 }  // namespace

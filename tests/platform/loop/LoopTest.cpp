@@ -55,6 +55,20 @@ TEST_F(LoopTest, CancelStopsACallThatIsAlreadyDue) {
     EXPECT_FALSE(counter->victim.running());
 }
 
+TEST_F(LoopTest, SlowWorkEndsOnALaterTurn) {
+    struct Asker : Object {
+        void hear(int result) { heard = result; }
+        int heard = 0;
+    };
+    for (const auto kind : {loop::ClockKind::JUMPING, loop::ClockKind::REAL}) {
+        const auto own = make<loop::Loop>(kind);
+        const auto asker = make<Asker>();
+        own->beside([] { return Any(7); }, on(asker.get(), &Asker::hear));
+        EXPECT_EQ(asker->heard, 0);
+        EXPECT_TRUE(own->runUntil([&] { return asker->heard == 7; }));
+    }
+}
+
 TEST_F(LoopTest, SixtyFramesASecondInTheirSteps) {
     loop::atFrame(loop::FrameStep::DRAWING).add(counts("d"));
     loop::frame().add(counts("f"));

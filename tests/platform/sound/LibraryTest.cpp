@@ -1,3 +1,5 @@
+#include <SDL_mixer.h>
+
 #include "Sounds.h"
 #include "World.h"
 #include "platform/base/Log.h"
@@ -55,6 +57,17 @@ TEST_F(LibraryTest, PlayingAgainStartsAnewUnlessToldOtherwise) {
     library->play("unknown");
     library->stop("unknown");
     base::setLogSink(nullptr);
+}
+
+TEST_F(LibraryTest, StopsNoVoiceOfAnother) {
+    const auto other = make<sound::Library>();
+    library->play("a");
+    for (int i = 0; i < sound::Mixer::VOICES; ++i) {  // the last one takes the effect's place
+        other->add(make<sound::Sound>(wav(0.1)), std::to_string(i));
+        other->playLoop(std::to_string(i));
+    }
+    library->stopAll();
+    EXPECT_EQ(Mix_Playing(-1), sound::Mixer::VOICES);
 }
 
 }  // namespace

@@ -1,13 +1,13 @@
 // The model's services on the jumping clock, and a diary of what they say.
 #pragma once
 
+#include "MemoryStorage.h"
 #include "World.h"
 #include "platform/base/Numbers.h"
 #include "poker/model/DataModel.h"
 #include "poker/model/WireModel.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
-#include "poker/shell/files/IVeltoStorage.h"
 #include "poker/tracking/ITrackingService.h"
 #include "poker/tracking/Tracker.h"
 
@@ -27,18 +27,6 @@ struct Diary : ITracker {
     void onCount(double count) { heard += (std::isnan(count) ? "unset" : base::numberText(count)) + " "; }
     std::string read() { return std::exchange(heard, {}); }
     std::string heard, tracked;
-};
-
-struct MemoryStorage : IVeltoStorage {
-    std::optional<std::string> getData(std::string_view key) const override {
-        const auto found = texts.find(key);
-        return found == texts.end() ? std::nullopt : std::optional(found->second);
-    }
-    bool hasData(std::string_view key) const override { return texts.contains(key); }
-    void deleteData(std::string_view key) override { texts.erase(std::string(key)); }
-    void clear() override { texts.clear(); }
-    void write(std::string_view key, std::string_view text) override { texts[std::string(key)] = text; }
-    std::map<std::string, std::string, std::less<>> texts;
 };
 
 struct ModelWorld : World {

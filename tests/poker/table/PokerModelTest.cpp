@@ -1,5 +1,6 @@
 #include "poker/table/PokerModel.h"
 
+#include "platform/base/Codecs.h"
 #include "platform/base/Texts.h"
 #include "poker/lobby/IUpdateControlPanelController.h"
 #include "poker/model/TempModel.h"
@@ -247,6 +248,24 @@ TEST_F(PokerModelTest, CataloguesAnswerByPriceAndRound) {
     const TableOfBraceletManagers bracelets({round(1, 2), round(1, 1), round(3, 1)});
     EXPECT_EQ(bracelets.managersOfRound(1)[1]->tournamentLevel, 2);
     EXPECT_FALSE(bracelets.getManagerVO(3, 1));
+}
+
+TEST_F(PokerModelTest, PreferencesComeBackFromTheirPackedForm) {
+    UserTablePreferences packed;
+    packed.numPlayers = 5;
+    packed.stake = 200;  // one signed byte each
+    packed.rebuy = RebuyPreferences::AUTO;
+    UserTablePreferences preferences;
+    preferences.uncompress(packed.compress());
+    EXPECT_EQ(preferences.numPlayers, 5);
+    EXPECT_EQ(preferences.stake, -56);
+    EXPECT_EQ(preferences.rebuy, 1);
+    for (const std::string& broken : {std::string(), packed.compress().substr(0, 15), base::lzma("abc")}) {
+        preferences.numPlayers = 5;
+        preferences.uncompress(broken);
+        EXPECT_EQ(preferences.numPlayers, 9);
+        EXPECT_EQ(preferences.stake, -56);
+    }
 }
 
 TEST_F(PokerModelTest, PushesChangeTheModelOnArrival) {

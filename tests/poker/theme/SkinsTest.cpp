@@ -43,10 +43,11 @@ double brightness(std::uint32_t colour) {
     return brightness((colour >> 16 & 255) / 255.0, (colour >> 8 & 255) / 255.0, (colour & 255) / 255.0);
 }
 
-// Where the text stands, so far from the middle; none where one looks through the picture.
+// Where the text stands, so far from the middle; none below the picture or where one looks through it.
 std::optional<double> brightness(const Skin& skin, double shift) {
     const Rectangle& all = skin.place;
     const double middle = all.y + all.height / 2 + shift, reach = std::min(all.height * 0.12, 10.0);
+    if (middle + reach > all.bottom()) return std::nullopt;
     double red = 0, green = 0, blue = 0, alpha = 0, count = 0;
     for (int y = static_cast<int>(middle - reach); y < middle + reach; ++y)
         for (int x = static_cast<int>(all.x + all.width * 0.25); x < all.x + all.width * 0.75; ++x, ++count) {

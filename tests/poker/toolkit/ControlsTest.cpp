@@ -1,5 +1,6 @@
 #include "GameWorld.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/counters/CounterTexts.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace {
@@ -82,17 +83,70 @@ TEST_F(ControlsTest, LooksAreFoundByClassAndName) {
     EXPECT_FALSE(badge->properties().format) << "one row of its own cuts it off from its base";
 }
 
+struct KoreanControlsTest : GameWorld {
+    KoreanControlsTest() : GameWorld("ko") {}
+};
+
+TEST_F(KoreanControlsTest, OnlyLabelsStandHigher) {
+    const auto label = LabelFactory::createMLabel("패", "");
+    const auto button = ButtonFactory::create({}, "패", "BUTTON_GREEN_165_54_STYLE");
+    const auto back = ButtonFactory::create({}, "패", "game-control-panel-sitout-back-button-style");
+    for (const Ref<kit::Control>& control : std::initializer_list<Ref<kit::Control>>{label, button, back})
+        control->applyStyle();
+    EXPECT_EQ(label->pivotY(), 3) << "for a text of 20";
+    EXPECT_EQ(button->pivotY(), 0);
+    EXPECT_EQ(button->labelProperties(kit::ButtonState::DOWN).alpha, 0.7);
+    EXPECT_EQ(back->labelProperties(kit::ButtonState::DOWN).alpha, 1) << "as its look says";
+}
+
 TEST_F(ControlsTest, ASwitchFollowsTheFingerOrTogglesOnce) {
+    device::Application::current().setSettings({.dpi = 100});
+    assets->assetManager().addTexture("popups/settings/stug", gpu::Texture::fromColour(40, 40, 0xFFFFFFFF));
     const auto toggle = make<MToggleSwitch>();
-    toggle->setTexts("ON", "OFF");
+    toggle->addStyleName("push-notification-option-toggle-switch-style");
     stage->addChild(toggle);
-    toggle->setWidth(120), toggle->setHeight(40);
+    toggle->setWidth(48), toggle->setHeight(40);  // the thumb has 8 pixels to go
     advance(20);
     const auto diary = make<Diary>();
     diary->listen(*toggle, {kit::CHANGE});
-    tap(60, 20);
-    EXPECT_TRUE(toggle->isSelected());
-    EXPECT_EQ(diary->lines, "change ");
+    const struct {
+        double from, to;
+        bool isSelected;
+        const char* changes;
+    } drags[] = {{20, 25, true, "change "}, {30, 33, false, "change "}, {20, 60, true, "change "}, {30, 80, true, ""}};
+    for (const auto& [from, to, isSelected, changes] : drags) {
+        diary->lines.clear();
+        drag({from, 20}, {to, 20});
+        advance(500);
+        EXPECT_EQ(toggle->isSelected(), isSelected) << from << " to " << to;
+        EXPECT_EQ(diary->lines, changes) << from << " to " << to;
+    }
+}
+
+TEST_F(ControlsTest, CountersEndOnTheExactNumber) {
+    const auto stack = make<kit::Label>();
+    const auto chips = make<PokerChipsCounterController>(make<PokerCounter>(), stack);
+    const Ref<ICounter> counter = chips->counter();
+    const auto ends = make<Diary>();
+    int ticks = 0;
+    counter->tickSignal().add(base::later([&] { ++ticks; }));
+    counter->endSignal().add(base::later([&] { ends->lines += "end "; }));
+    const auto frames = [&](int count) {
+        for (const int last = ticks + count; ticks < last && counter->isRunning();) advance(1000.0 / 60);
+    };
+    chips->setValue(100);
+    frames(30);
+    EXPECT_NEAR(counter->currentValue(), 50, 1e-9);
+    chips->setValue(1350.5);
+    EXPECT_NEAR(counter->currentValue(), 50, 1e-9) << "aimed anew, it goes on from there";
+    frames(100);
+    EXPECT_EQ(ticks, 90);
+    EXPECT_EQ(ends->lines, "end ");
+    EXPECT_EQ(stack->text(), "1,351");
+    counter->setDuration(0);
+    chips->setValue(0);
+    EXPECT_EQ(stack->text(), "0");
+    EXPECT_EQ(ticks, 90);
 }
 
 TEST_F(ControlsTest, AnAnimationBeginsAndEndsEmpty) {

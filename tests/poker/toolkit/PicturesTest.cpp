@@ -1,5 +1,6 @@
 #include "Fonts.h"
 #include "ScreenWorld.h"
+#include "SlowLoader.h"
 #include "platform/gpu/bitmap/Drawing.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/strings/Strings.h"
@@ -11,25 +12,6 @@
 namespace {
 
 using namespace poker;
-
-// Answers when the test says so.
-struct SlowLoader : ICoreLoaderFacade {
-    void loadUserSNInfo(std::string_view, const Handler&) override {}
-    void removeUserSNInfoHandler(std::string_view, const Handler&) override {}
-    void removeUserSNInfoHandlerForAllUids(const Handler&) override {}
-    void loadImage(std::string_view url, const Handler& picture) override { asked.emplace_back(url, picture); }
-    void removeLoadImageHandler(std::string_view url, const Handler& picture) override {
-        std::erase(asked, std::pair(std::string(url), picture));
-    }
-    void removeLoadImageHandlerForAllUrls(const Handler& picture) override {
-        std::erase_if(asked, [&](const auto& one) { return one.second == picture; });
-    }
-    void answer(std::string_view url, const Ref<gpu::Bitmap>& picture) {
-        for (const auto& [wanted, handler] : std::vector(asked))
-            if (wanted == url) handler(picture);
-    }
-    std::vector<std::pair<std::string, Handler>> asked;
-};
 
 struct PicturesTest : ScreenWorld {
     Ref<Injector> injector = make<Injector>();

@@ -1,9 +1,7 @@
 #include "platform/gpu/assets/AssetManager.h"
 
 #include "platform/base/Log.h"
-#include "platform/base/Numbers.h"
 #include "platform/files/Files.h"
-#include "platform/files/Xml.h"
 #include "platform/gpu/bitmap/Codec.h"
 #include "platform/loop/Loop.h"
 #include "platform/net/UrlLoader.h"
@@ -18,6 +16,11 @@ constexpr double SILENCE_MS = 15000;  // large pictures may take as long as they
 bool isPicture(std::string_view extension) { return extension == "png" || extension == "jpg" || extension == "jpeg"; }
 
 }  // namespace
+
+struct AssetManager::Load {
+    Handler progress;
+    std::size_t all, done = 0;
+};
 
 struct AssetManager::File : Object {
     File(AssetManager* asker, std::string from, bool onlyBytes)
@@ -40,6 +43,7 @@ struct AssetManager::File : Object {
             loop::after(0, on(this, &File::readFromDisk));
         }
     }
+    bool isOfAtlas() const { return !bytesOnly && (isPicture(extension) || extension == "xml"); }
     std::string path() const {
         if (!address.starts_with("file://")) return files::inside(files::Folder::PACKAGE, address);
         const std::size_t first = address.find_first_not_of('/', 7);  // any number of slashes means the root
@@ -57,6 +61,7 @@ struct AssetManager::File : Object {
     AssetManager* manager;  // which owns it
     std::string address, name, extension, bytes;
     bool bytesOnly, started = false;
+    std::weak_ptr<Load> load;  // none once it was ended
     Ref<net::UrlLoader> loader;
 };
 
@@ -67,11 +72,11 @@ void AssetManager::enqueue(const std::string& address, bool bytesOnly) {
 }
 
 void AssetManager::load(const Handler& progress) {
-    progress_ = progress;
+    if (queue_.empty()) return progress(1.0);
+    loads_.push_back(std::make_shared<Load>(Load{progress, queue_.size()}));
+    for (const auto& file : queue_) file->load = loads_.back();
     files_.insert(files_.end(), queue_.begin(), queue_.end());
     queue_.clear();
-    total_ = files_.size();
-    if (files_.empty()) return progress(1.0);
     start();
 }
 
@@ -87,10 +92,13 @@ void AssetManager::start() {
 }
 
 void AssetManager::end() {
-    for (const auto& file : files_) file->release();
-    files_.clear();
+    loads_.clear();
     ready_.clear();
-    progress_ = {};
+    decoding_ = nullptr;
+    for (const auto& file : std::exchange(files_, {})) {
+        file->release();
+        join(file->name);
+    }
 }
 
 void AssetManager::arrived(Ref<File> file, std::string bytes) {
@@ -101,87 +109,114 @@ void AssetManager::arrived(Ref<File> file, std::string bytes) {
 
 void AssetManager::failed(Ref<File> file) {
     if (!std::erase(files_, file)) return;
+    join(file->name);
     base::log("Assets", LogLevel::WARN, "Cannot load", file->address);
     dispatchEventWith(FILE_FAILED, false, file->address);
-    tellProgress();
+    tellProgress(*file);
 }
 
+// Pictures are decoded beside the game, one after the other.
 void AssetManager::work() {
     const Ref<Object> kept = self(this);
-    for (bool hasDecoded = false; !ready_.empty() && !hasDecoded;) {
+    while (!decoding_ && !ready_.empty()) {
         const Ref<File> file = ready_.front();
         ready_.erase(ready_.begin());
-        hasDecoded = isPicture(file->extension) && !file->bytesOnly;
         if (verbose_) base::log("Assets", LogLevel::DEBUG, "Loaded", file->address);
-        if (!take(*file)) {
-            failed(file);
+        if (!isPicture(file->extension) || file->bytesOnly) {
+            finish(file, take(*file));
             continue;
         }
-        if (!std::erase(files_, file)) return;  // the load was ended
-        dispatchEventWith(
-            FILE_ARRIVED, false,
-            std::make_shared<const ArrivedFile>(ArrivedFile{file->address, file->extension, std::move(file->bytes)}));
-        tellProgress();
+        decoding_ = file;
+        loop::Loop::current().beside([file] { return Any(decodeOnThread(file->bytes)); },
+                                     on(this, &AssetManager::decoded).with(file));
     }
 }
 
-void AssetManager::tellProgress() {
-    if (progress_.isDead()) return start();
-    const Handler progress = progress_;
-    const double ratio = files_.empty() ? 1 : 1 - static_cast<double>(files_.size()) / static_cast<double>(total_);
-    if (files_.empty()) progress_ = {};
-    else start();
-    progress(ratio);
+void AssetManager::decoded(Ref<Bitmap> picture, Ref<File> file) {
+    if (file != decoding_) return;  // the load was ended
+    decoding_ = nullptr;
+    if (picture) addPicture(*file, picture);
+    finish(file, picture != nullptr);
+    work();
+}
+
+void AssetManager::finish(const Ref<File>& file, bool works) {
+    if (!works) return failed(file);
+    std::erase(files_, file);
+    join(file->name);
+    dispatchEventWith(
+        FILE_ARRIVED, false,
+        std::make_shared<const ArrivedFile>(ArrivedFile{file->address, file->extension, std::move(file->bytes)}));
+    tellProgress(*file);
+}
+
+void AssetManager::tellProgress(const File& file) {
+    const Ref<Load> load = file.load.lock();
+    if (!load) return;
+    if (++load->done == load->all) std::erase(loads_, load);
+    start();
+    load->progress(static_cast<double>(load->done) / static_cast<double>(load->all));
+}
+
+void AssetManager::addPicture(const File& file, const Ref<Bitmap>& picture) {
+    const bool isOnDisk = !file.loader && !file.address.starts_with("http");
+    TexturePage::Reload reload;
+    if (isOnDisk) reload = [path = file.path()] { return decodePicture(files::read(path).value_or("")); };
+    images_[file.name] = Texture::fromBitmap(picture, scale_, std::move(reload));
 }
 
 bool AssetManager::take(const File& file) {
     if (file.bytesOnly) return true;
-    if (isPicture(file.extension)) {
-        const Ref<Bitmap> picture = decodePicture(file.bytes);
-        if (!picture) return false;
-        const bool isOnDisk = !file.loader && !file.address.starts_with("http");
-        TexturePage::Reload reload;
-        if (isOnDisk) reload = [path = file.path()] { return decodePicture(files::read(path).value_or("")); };
-        const Ref<Texture> image = Texture::fromBitmap(picture, scale_, std::move(reload));
-        images_[file.name] = image;
-        if (const Ref<const Atlas> known = atlas(file.name)) addAtlas(known, image);
-    } else if (file.extension == "xml") {
-        const Ref<const Atlas> found = readAtlas(file.name, file.bytes);
-        if (!found) return false;
-        const auto isComing = [&](const Ref<File>& other) {
-            return other->name == file.name && isPicture(other->extension) && !other->bytesOnly;
-        };
-        const auto image = images_.find(file.name);
-        atlases_[file.name] = found;
-        if (image != images_.end()) addAtlas(found, image->second);
-        else if (std::ranges::none_of(files_, isComing))
-            for (const auto& [name, region] : found->regions) withoutImage_[name] = found;
+    if (file.extension == "xml") {
+        const Ref<const Atlas> description = readAtlas(file.name, file.bytes);
+        if (!description) return false;
+        descriptions_[file.name] = description;
     } else {
         bytes_[file.name] = file.bytes;
     }
     return true;
 }
 
-void AssetManager::addAtlas(const Ref<const Atlas>& atlas, const Ref<Texture>& image) {
-    const Rectangle page{0, 0, static_cast<double>(image->page().width()), static_cast<double>(image->page().height())};
-    for (const auto& [name, box] : atlas->regions) {
-        if (box.united(page) != page || box.width <= 0 || box.height <= 0)
-            base::log("Assets", LogLevel::ERROR, "Outside its atlas:", name);
-        else regions_[name] = image->region({box.x / scale_, box.y / scale_, box.width / scale_, box.height / scale_});
+// Picture and description come in any order, and one of them may be here from before.
+void AssetManager::join(const std::string& name) {
+    const auto isComing = [&](const Ref<File>& file) { return file->name == name && file->isOfAtlas(); };
+    const auto found = descriptions_.find(name);
+    if (found == descriptions_.end() || std::ranges::any_of(files_, isComing)) return;
+    const Ref<const Atlas>& atlas = found->second;
+    const auto image = images_.find(name);
+    dropRegions(name);
+    if (image == images_.end()) {
+        for (const auto& [region, box] : atlas->regions) withoutImage_[region] = atlas;
+        return;
+    }
+    const Texture& whole = *image->second;
+    const Rectangle page{0, 0, static_cast<double>(whole.page().width()), static_cast<double>(whole.page().height())};
+    const double scale = whole.scale();
+    for (const auto& [region, box] : atlas->regions) {
+        if (page.holds(box))
+            regions_[region] = {atlas,
+                                whole.region({box.x / scale, box.y / scale, box.width / scale, box.height / scale})};
+        else base::log("Assets", LogLevel::ERROR, "Outside its atlas:", region);
     }
 }
 
+void AssetManager::dropRegions(std::string_view atlas) {
+    std::erase_if(regions_, [&](const auto& region) { return region.second.atlas->name == atlas; });
+}
+
 Ref<Texture> AssetManager::texture(std::string_view name) const {
-    for (const auto* textures : {&images_, &regions_})
-        if (const auto found = textures->find(name); found != textures->end()) return found->second;
-    return nullptr;
+    if (const auto image = images_.find(name); image != images_.end()) return image->second;
+    const auto region = regions_.find(name);
+    return region == regions_.end() ? nullptr : region->second.texture;
 }
 
 std::vector<std::string> AssetManager::textureNames(std::string_view prefix) const {
     std::vector<std::string> names;
-    for (const auto* textures : {&images_, &regions_})
-        for (const auto& [name, texture] : *textures)
+    const auto collect = [&](const auto& textures) {
+        for (const auto& [name, texture] : textures)
             if (name.starts_with(prefix)) names.push_back(name);
+    };
+    collect(images_), collect(regions_);
     std::ranges::sort(names);
     return names;
 }
@@ -193,8 +228,8 @@ std::vector<Ref<Texture>> AssetManager::textures(std::string_view prefix) const 
 }
 
 Ref<const Atlas> AssetManager::atlas(std::string_view name) const {
-    const auto found = atlases_.find(name);
-    return found == atlases_.end() ? nullptr : found->second;
+    const auto found = descriptions_.find(name);
+    return found == descriptions_.end() || !images_.contains(name) ? nullptr : found->second;
 }
 
 const std::string* AssetManager::bytes(std::string_view name) const {
@@ -211,32 +246,17 @@ void AssetManager::removeTexture(std::string_view name) {
 }
 
 void AssetManager::removeAtlas(std::string_view name) {
-    const auto found = atlases_.find(name);
-    if (found == atlases_.end()) return;
-    for (const auto& [region, box] : found->second->regions) regions_.erase(region);
-    atlases_.erase(found);
+    const auto found = descriptions_.find(name);
+    if (found == descriptions_.end()) return;
+    dropRegions(name);
     removeTexture(name);
+    descriptions_.erase(found);
 }
 
 void AssetManager::purge() {
     end();
     queue_.clear();
-    images_.clear(), regions_.clear(), atlases_.clear(), bytes_.clear(), withoutImage_.clear();
-}
-
-Ref<const Atlas> readAtlas(std::string_view name, std::string_view xml) {
-    const auto root = files::readXml(xml, 8 << 20);
-    if (!root || !root->attribute("imagePath")) return nullptr;
-    const std::string& path = root->text("imagePath");
-    const auto atlas = std::make_shared<Atlas>(Atlas{std::string(name), path.substr(path.rfind('/') + 1), {}});
-    for (const files::XmlElement& region : root->children) {
-        const auto number = [&](std::string_view key) { return base::toNumber(region.text(key)); };
-        const Rectangle box{number("x"), number("y"), number("width"), number("height")};
-        const double sum = box.x + box.y + box.width + box.height;
-        if (std::isfinite(sum)) atlas->regions.emplace_back(region.text("name"), box);
-        else base::log("Assets", LogLevel::ERROR, "No place for", region.text("name"));
-    }
-    return atlas;
+    images_.clear(), regions_.clear(), descriptions_.clear(), bytes_.clear(), withoutImage_.clear();
 }
 
 }  // namespace gpu

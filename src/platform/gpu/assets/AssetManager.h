@@ -3,6 +3,7 @@
 
 #include "platform/base/EventDispatcher.h"
 #include "platform/gpu/Texture.h"
+#include "platform/gpu/assets/Atlas.h"
 
 namespace gpu {
 
@@ -14,28 +15,24 @@ struct ArrivedFile {
     std::string address, extension, bytes;
 };
 
-// One picture that holds many, and where they are in it.
-struct Atlas {
-    std::string name, image;                                 // image: the picture's file name
-    std::vector<std::pair<std::string, Rectangle>> regions;  // in pixels of the image
-};
-
-// An asset is named after its file, without folder and extension. At most one picture is decoded between two frames.
+// An asset is named after its file, without folder and extension. One that is loaded again replaces the old one.
+// Pictures are decoded one at a time, beside the game.
 class AssetManager : public EventDispatcher {
 public:
-    explicit AssetManager(double scale = 1) : scale_(scale) {}
+    explicit AssetManager(double scale = 1, bool mipmaps = false) : scale_(scale), mipmaps_(mipmaps) {}
     void init() override;
 
     // Package paths, "file://" paths and web addresses. One that is only for its bytes is reported and then dropped.
     void enqueue(const std::string& address, bool bytesOnly = false);
-    void load(const Handler& progress);  // rising ratios, exactly 1 once at the end, also after failures
+    // Rising ratios, exactly 1 once at the end, also after failures. Loads may run side by side, each with its own.
+    void load(const Handler& progress);
     std::size_t filesPending() const { return files_.size(); }
-    void end();  // no further report of the running load
+    void end();  // no further report of what is running
 
     Ref<Texture> texture(std::string_view name) const;                  // also regions of atlases; none when unknown
     std::vector<Ref<Texture>> textures(std::string_view prefix) const;  // ascending
     std::vector<std::string> textureNames(std::string_view prefix) const;
-    Ref<const Atlas> atlas(std::string_view name) const;
+    Ref<const Atlas> atlas(std::string_view name) const;    // none while its picture is not here
     const std::string* bytes(std::string_view name) const;  // of files that are neither pictures nor atlases
     // Descriptions whose picture was not loaded with them, by the names in them. Entries stay.
     const std::map<std::string, Ref<const Atlas>, std::less<>>& atlasesWithoutImage() const { return withoutImage_; }
@@ -47,10 +44,16 @@ public:
 
     double scale() const { return scale_; }
     void setScale(double scale) { scale_ = scale; }  // for files loaded from now on
+    bool hasMipmaps() const { return mipmaps_; }     // as asked for; pictures are drawn near their own size here
     void setVerbose(bool verbose) { verbose_ = verbose; }
 
 private:
     struct File;
+    struct Load;
+    struct Region {
+        Ref<const Atlas> atlas;
+        Ref<Texture> texture;
+    };
     struct NameHash : std::hash<std::string_view> {
         using is_transparent = void;
     };
@@ -60,22 +63,24 @@ private:
     void arrived(Ref<File> file, std::string bytes);
     void failed(Ref<File> file);
     void work();
-    bool take(const File& file);  // false: it is not what its name says
-    void addAtlas(const Ref<const Atlas>& atlas, const Ref<Texture>& image);
-    void tellProgress();
+    void decoded(Ref<Bitmap> picture, Ref<File> file);
+    void finish(const Ref<File>& file, bool works);  // false: it is not what its name says
+    void addPicture(const File& file, const Ref<Bitmap>& picture);
+    bool take(const File& file);
+    void join(const std::string& atlas);
+    void dropRegions(std::string_view atlas);
+    void tellProgress(const File& file);
 
     std::vector<Ref<File>> queue_, files_, ready_;
-    std::size_t total_ = 0;
-    Handler progress_;
-    Named<Ref<Texture>> images_, regions_;  // whole pictures; parts of atlases
-    Named<Ref<const Atlas>> atlases_;
+    Ref<File> decoding_;
+    std::vector<Ref<Load>> loads_;
+    Named<Ref<Texture>> images_;
+    Named<Region> regions_;
+    Named<Ref<const Atlas>> descriptions_;
     Named<std::string> bytes_;
     std::map<std::string, Ref<const Atlas>, std::less<>> withoutImage_;
     double scale_;
-    bool verbose_ = false;
+    bool mipmaps_, verbose_ = false;
 };
-
-// Regions outside their image are refused with a log line. None when it is no atlas description.
-Ref<const Atlas> readAtlas(std::string_view name, std::string_view xml);
 
 }  // namespace gpu

@@ -52,18 +52,21 @@ template <class Save> std::string encode(const Bitmap& bitmap, Save&& save) {
 Ref<Bitmap> decodePicture(std::string_view bytes) {
     const auto size = sizeOf(bytes);
     if (!size || size->first - 1 >= LARGEST_PICTURE || size->second - 1 >= LARGEST_PICTURE) return nullptr;
+    static const int known = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // once, before two threads can come at once
+    if (!known) return nullptr;
     SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     const Surface read{IMG_Load_RW(file, 1), SDL_FreeSurface};
     if (!read) return nullptr;
-    const Surface pixels{SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_ARGB8888, 0), SDL_FreeSurface};
-    if (!pixels) return nullptr;
-    const auto result = make<Bitmap>(pixels->w, pixels->h);
-    for (int y = 0; y < pixels->h; ++y) {
-        const auto* row = static_cast<const char*>(pixels->pixels) + static_cast<std::ptrdiff_t>(y) * pixels->pitch;
-        std::memcpy(result->edit() + static_cast<std::ptrdiff_t>(y) * pixels->w, row,
-                    static_cast<std::size_t>(pixels->w) * 4);
-    }
-    return result;
+    const auto result = make<Bitmap>(read->w, read->h);
+    result->edit();  // its pixels are its own
+    SDL_SetSurfaceBlendMode(read.get(), SDL_BLENDMODE_NONE);
+    return SDL_BlitSurface(read.get(), nullptr, surfaceOf(*result).get(), nullptr) == 0 ? result : nullptr;
+}
+
+Ref<Bitmap> decodeOnThread(std::string_view bytes) {
+    const Ref<Bitmap> picture = decodePicture(bytes);
+    SDL_TLSCleanup();  // SDL does this only for threads of its own
+    return picture;
 }
 
 std::string encodePng(const Bitmap& bitmap) {

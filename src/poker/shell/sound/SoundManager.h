@@ -34,7 +34,7 @@ public:
     void resumeAll() override { library_->resumeAll(); }
     void stop(std::string_view name) override { library_->stop(name); }
     void stopAll() override { library_->stopAll(); }
-    bool isExist(std::string_view name) const override { return library_->has(name); }
+    bool isExist(std::string_view name) const override { return library_->bytes(name) > 0; }
     bool isPlaying(std::string_view name) const override { return library_->isPlaying(name); }
     bool isPaused(std::string_view name) const override { return library_->isPaused(name); }
 

@@ -31,6 +31,12 @@ std::string shortForm(double number, double (*cut)(double), int decimals) {
     }
 }
 
+// Counters write one in every frame.
+std::string smartForm(double number, int shortFrom, std::string (*full)(double, int), std::string (*brief)(double)) {
+    std::string text = full(number, -1);
+    return static_cast<int>(text.size()) >= shortFrom ? brief(number) : text;
+}
+
 std::vector<std::string> oneForm(const std::vector<double>& numbers, int shortFrom, std::string (*full)(double, int),
                                  std::string (*brief)(double)) {
     const auto isLong = [&](double number) { return static_cast<int>(full(number, -1).size()) >= shortFrom; };
@@ -63,7 +69,7 @@ std::string numberToThousandString(double number, double step) {
 }
 
 std::string numberToSmartFormat(double number, int shortFrom) {
-    return numbersToOneSmartFormat({number}, shortFrom)[0];
+    return smartForm(number, shortFrom, numberToString, numberToShortString);
 }
 
 std::vector<std::string> numbersToOneSmartFormat(const std::vector<double>& numbers, int shortFrom) {
@@ -73,7 +79,9 @@ std::vector<std::string> numbersToOneSmartFormat(const std::vector<double>& numb
 std::string moneyToString(double number, int fractionDigits) { return "$" + numberToString(number, fractionDigits); }
 std::string moneyToShortString(double number) { return "$" + numberToShortString(number); }
 std::string moneyToThousandString(double number, double step) { return "$" + numberToThousandString(number, step); }
-std::string moneyToSmartFormat(double number, int shortFrom) { return moneyToOneSmartFormat({number}, shortFrom)[0]; }
+std::string moneyToSmartFormat(double number, int shortFrom) {
+    return smartForm(number, shortFrom, moneyToString, moneyToShortString);
+}
 
 std::vector<std::string> moneyToOneSmartFormat(const std::vector<double>& numbers, int shortFrom) {
     return oneForm(numbers, shortFrom, moneyToString, moneyToShortString);

@@ -74,14 +74,43 @@ TEST_F(AssetManagerTest, TellsEachFileBeforeItsRatio) {
 }
 
 TEST_F(AssetManagerTest, KnowsAtlasesWhosePictureIsNotThere) {
-    load({"a/one.xml"});
-    EXPECT_EQ(assets->atlasesWithoutImage().at("x/a")->name, "one");
-    EXPECT_EQ(assets->texture("x/a"), nullptr);
+    files::write(folder + "/broken/one.png", "no picture");
+    for (const std::vector<std::string>& files :
+         {std::vector<std::string>{"a/one.xml"}, {"a/one.xml", "gone/one.png"}, {"broken/one.png", "a/one.xml"}}) {
+        assets->purge();
+        load(files);
+        EXPECT_EQ(assets->atlasesWithoutImage().at("x/a")->name, "one");
+        EXPECT_EQ(assets->texture("x/a"), nullptr);
+        EXPECT_EQ(assets->atlas("one"), nullptr);
+    }
     assets->enqueue("a/one.png", true);
     load({});
     EXPECT_EQ(assets->texture("x/a"), nullptr);
     load({"a/one.png"});
     EXPECT_TRUE(assets->texture("x/a"));
+    EXPECT_TRUE(assets->atlas("one"));
+    EXPECT_TRUE(assets->atlasesWithoutImage().contains("x/a"));
+}
+
+TEST_F(AssetManagerTest, AnAtlasThatIsLoadedAgainReplacesTheOldOne) {
+    files::write(folder + "/b/one.png", gpu::encodePng(*make<gpu::Bitmap>(20, 20, 0xFF00FF00)));
+    files::write(folder + "/b/one.xml",
+                 "<atlas imagePath='one.png'><picture name='x/a' x='0' y='0' width='20' height='20'/></atlas>");
+    load({"a/one.png", "a/one.xml"});
+    assets->setScale(1);
+    load({"b/one.png", "b/one.xml"});
+    EXPECT_EQ(assets->textureNames("x/"), std::vector<std::string>{"x/a"});
+    EXPECT_EQ(assets->texture("x/a")->width(), 20);
+}
+
+TEST_F(AssetManagerTest, LoadsSideBySideEachHaveTheirEnd) {
+    const auto other = make<Diary>();
+    assets->enqueue("a/one.png");
+    assets->enqueue("a/one.xml");
+    assets->load(on(other.get(), &Diary::progress));
+    load({"bling.zip"});
+    EXPECT_EQ(other->ratios, (std::vector<double>{0.5, 1}));
+    EXPECT_EQ(diary->ratios, std::vector<double>{1});
 }
 
 TEST_F(AssetManagerTest, AnEndedLoadIsSilent) {

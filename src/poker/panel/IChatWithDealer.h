@@ -1,0 +1,13 @@
+// The chat beside the table, which also tells who has won. This one tells nothing.
+#pragma once
+
+#include "poker/table/hand/ChatEntity.h"
+
+namespace poker {
+
+struct IChatWithDealer {
+    virtual ~IChatWithDealer() = default;
+    virtual void add(const ChatWithDealerMessageList::Entry&) {}
+};
+
+}  // namespace poker

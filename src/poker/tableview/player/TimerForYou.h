@@ -1,0 +1,20 @@
+// The user's own time, which rings when three seconds are left.
+#pragma once
+
+#include "poker/shell/sound/ISoundManager.h"
+#include "poker/tableview/player/RoundedRectTimer.h"
+
+namespace poker {
+
+class TimerForYou : public RoundedRectTimer {
+public:
+    using RoundedRectTimer::RoundedRectTimer;
+    void setCurrent(double current) override;
+    void reset() override;  // silences the alarm
+
+private:
+    Inject<ISoundManager> sounds_;
+    bool hasRung_ = false;
+};
+
+}  // namespace poker

@@ -1,0 +1,34 @@
+// A card on an empty chair that suggests calling a friend to the table.
+#pragma once
+
+#include "platform/base/Injector.h"
+#include "platform/base/Picture.h"
+#include "platform/kit/Label.h"
+#include "poker/social/IInviteSNFriendToGameService.h"
+#include "poker/toolkit/controls/MButton.h"
+#include "poker/toolkit/pictures/PlayerIcon.h"
+
+namespace poker {
+
+class FakeFriendView : public kit::Control {
+public:
+    static constexpr std::string_view NAME_LABEL = "FAKE_FRIEND_VIEW_NAME_LABEL";
+    static constexpr std::string_view ONLINE_LABEL = "FAKE_FRIEND_VIEW_ONLINE_LABEL";
+    static constexpr std::string_view CALL_BUTTON = "FAKE_FRIEND_VIEW_CALL_BUTTON";
+
+    void init() override;
+    void setFbFriendDescription();  // shows the friend whom the invitation service has chosen
+
+private:
+    template <class T> Ref<T> put(const Ref<T>& child, double x, double y);  // in design units
+    void setName(const std::string& firstName) { name_->setText(firstName); }
+    void setIcon(const Ref<Picture>& photo);
+    void onCall();
+
+    Inject<IInviteSNFriendToGameService> invitations_;
+    Ref<IFbFriendDescription> friend_;
+    Ref<PlayerIcon> icon_;
+    Ref<kit::Label> name_;
+};
+
+}  // namespace poker
