@@ -3,6 +3,7 @@
 #include "platform/kit/ScrollContainer.h"
 #include "poker/panel/GameControlPanel.h"
 #include "poker/panel/TableActionViewMediator.h"
+#include "poker/panel/strength/HandStrengthLiteView.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/TimeoutEntity.h"
@@ -32,10 +33,15 @@ struct Controls : kit::Control {
     void init() override {
         addChild(panel);
         addChild(menu->view());
+        const auto& middle = inject<IPositions>()->tableDisplayInfo;
+        setPosition(*meter, middle.x + scaleValue(-102), middle.y + scaleValue(135));
+        meter->setProgressBars(13);
+        addChild(meter);
         Control::init();
     }
     const Ref<TableEntity> table = make<TableEntity>("m1", nullptr, *inject<PokerModel>());
     const Ref<GameControlPanel> panel = make<GameControlPanel>();
+    const Ref<HandStrengthLiteView> meter = make<HandStrengthLiteView>();
     const Ref<TableActionViewMediator> menu = make<TableActionViewMediator>(table);
 };
 
