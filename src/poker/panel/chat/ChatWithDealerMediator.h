@@ -27,7 +27,7 @@ public:
     void refresh(const ChatWithDealerMessageList& messages);
     void add(const ChatWithDealerMessageList::Entry& entry) override;
     const Lines& messages() const { return messages_; }  // of all tables so far
-    void sendMessage(const std::string& message);
+    virtual void sendMessage(const std::string& message);
 
     bool chatInputEnabled() const { return chatInputEnabled_; }
     void setChatInputEnabled(bool enabled);
