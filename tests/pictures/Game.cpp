@@ -10,6 +10,7 @@
 #include "poker/layout/Scaler.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
+#include "poker/panel/WirePanel.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -68,6 +69,7 @@ void startGame(const Setting& setting) {
     wireModel(*injector);
     wireTable(*injector);
     wireTableView(*injector);
+    wirePanel(*injector);
     Strings::init(setting.locale);
     wireLayout(*injector, setting.tablet);
     injector->map<AssetsProxy>(loadPictures(scaler.scaleFactor()));
