@@ -7,6 +7,7 @@ namespace poker {
 
 struct IPopupManager : Object {
     virtual void openPopup(std::string_view /*type*/, const base::Any& /*params*/ = {}) {}  // at once, on top
+    virtual bool isOpenPopup() const { return false; }                                      // any
 };
 
 }  // namespace poker

@@ -1,0 +1,57 @@
+// A real hand against the backend, at the user's turn after the third or fourth card.
+#include "headless/PlayedTable.h"
+
+#include "Game.h"
+#include "backend/Backend.h"
+#include "platform/base/Random.h"
+#include "platform/display/Screen.h"
+#include "platform/display/Stage.h"
+#include "platform/files/Files.h"
+
+namespace {
+
+using namespace poker;
+
+struct Evening : display::Container {
+    explicit Evening(const pictures::Setting& screen) : setting(screen) {}
+    void init() override {
+        const std::string file = files::path(files::Folder::PACKAGE) + "/assets/deployment.json";
+        player = make<HeadlessPlayer>(*Value::tryParse(*files::read(file)));
+        pictures::startViews(setting);
+        table = make<PlayedTable>(player);
+        addChild(table);
+        Container::init();
+    }
+    void play() const {
+        loop::Loop& loop = loop::Loop::current();
+        player->signIn();
+        loop.runUntil([&] { return player->place() == HeadlessPlayer::Place::LOBBY; });
+        player->playNow();
+        loop.runUntil([&] {
+            const auto now = player->table();
+            player->plays = !now || !isInteresting(*now);
+            return !player->plays && now->possibleActions->act;
+        });
+    }
+    static bool isInteresting(const TableEntity& table) {
+        const auto bets = std::ranges::count_if(table.players, [](const auto& player) { return player->bet > 0; });
+        return (table.cards.size() == 3 || table.cards.size() == 4) && bets > 1;
+    }
+
+    const pictures::Setting setting;
+    backend::Backend backend{Value::map({{"seed", 7}})};
+    Ref<HeadlessPlayer> player;
+    Ref<PlayedTable> table;
+};
+
+Ref<display::DisplayObject> drawTable(const pictures::Setting& setting) {
+    base::random().seed(7);
+    const auto evening = make<Evening>(setting);
+    display::Screen::current().stage()->addChild(evening);
+    evening->play();
+    return evening;
+}
+
+const pictures::Picture TABLE{"table", drawTable};
+
+}  // namespace
