@@ -7,10 +7,17 @@
 #include "platform/display/Screen.h"
 #include "platform/display/Stage.h"
 #include "platform/files/Files.h"
+#include "poker/layout/RelativePlacer.h"
+#include "poker/profile/IRateUsService.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace {
 
 using namespace poker;
+
+struct GreenFelt : IRateUsService {
+    int getCurrentTable() override { return 1; }
+};
 
 struct Evening : display::Container {
     explicit Evening(const pictures::Setting& screen) : setting(screen) {}
@@ -18,6 +25,10 @@ struct Evening : display::Container {
         const std::string file = files::path(files::Folder::PACKAGE) + "/assets/deployment.json";
         player = make<HeadlessPlayer>(*Value::tryParse(*files::read(file)));
         pictures::startViews(setting);
+        Injector::current()->map<IRateUsService, GreenFelt>();
+        const auto room = ImageFactory::createByTextureId(AssetID::GAME_SCREEN_BACKGROUND_TEXTURE);
+        RelativePlacer::forUI().center(*room);
+        addChild(room);
         table = make<PlayedTable>(player);
         addChild(table);
         Container::init();
@@ -27,25 +38,30 @@ struct Evening : display::Container {
         player->signIn();
         loop.runUntil([&] { return player->place() == HeadlessPlayer::Place::LOBBY; });
         player->playNow();
-        loop.runUntil([&] {
-            const auto now = player->table();
-            player->plays = !now || !isInteresting(*now);
-            return !player->plays && now->possibleActions->act;
-        });
+        loop.runUntil(
+            [&] {
+                const auto now = player->table();
+                const auto you = now ? now->getPlayerById(PlayerEntity::YOU) : nullptr;
+                const bool isTurn = you && you->isActionTimeout(), isGood = isTurn && isInteresting(*now);
+                player->plays = isTurn && !isGood;
+                return isGood;
+            },
+            36e5);
     }
     static bool isInteresting(const TableEntity& table) {
+        const auto in = std::ranges::count_if(table.players, [](const auto& player) { return player->isPlay(); });
         const auto bets = std::ranges::count_if(table.players, [](const auto& player) { return player->bet > 0; });
-        return (table.cards.size() == 3 || table.cards.size() == 4) && bets > 1;
+        return table.cards.size() >= 3 && table.cards.size() <= 4 && in > 2 && bets > 0;
     }
 
     const pictures::Setting setting;
-    backend::Backend backend{Value::map({{"seed", 7}})};
+    backend::Backend backend{Value::map({{"seed", 12}})};
     Ref<HeadlessPlayer> player;
     Ref<PlayedTable> table;
 };
 
 Ref<display::DisplayObject> drawTable(const pictures::Setting& setting) {
-    base::random().seed(7);
+    base::random().seed(12);
     const auto evening = make<Evening>(setting);
     display::Screen::current().stage()->addChild(evening);
     evening->play();
