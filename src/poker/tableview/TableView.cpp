@@ -124,6 +124,7 @@ Ref<PlayerView> TableView::addPlayer(const Ref<PlayerEntity>& player) {
         seats_->setZero(player->seatNumber);
         friend_->restart();
     }
+    if (const auto before = viewOf(player); before && before->model() != player) players_->remove(player->id);
     const auto known = viewOf(player), view = known ? known : players_->add(player);
     view->stackCounterController().setPrecision(table_->smallBlind() < HIGH_STAKES ? 12 : 6);
     view->refreshStack();

@@ -121,8 +121,9 @@ void TableView::onState() {
 
 void TableView::onBlinds(const BlindsPosted& posted) {
     for (const auto& player : posted.blindPlayers) {
-        viewOf(player)->refreshStack();
-        add<PlayerMakeBetAnimationCommand>(viewOf(player), pots_, Sounds::ZRPOKER_CALL_BET);
+        const auto view = viewOf(player);
+        if (view) view->refreshStack();
+        add<PlayerMakeBetAnimationCommand>(view, pots_, Sounds::ZRPOKER_CALL_BET);
     }
 }
 
@@ -141,7 +142,7 @@ void TableView::onCards(const Ref<PlayerEntity>& player) {
 void TableView::onAct(const Ref<PlayerEntity>& player) {
     leavers_.setCurrentStepPlace(player);
     if (!player->isYou()) return noise_->fullVolume();
-    viewOf(player)->clearStatus();
+    if (const auto view = viewOf(player)) view->clearStatus();
     sounds_->play(Sounds::ZRPOKER_MY_MOVE_07);
     noise_->halfVolume();
     Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
@@ -151,8 +152,7 @@ void TableView::onBet(const Ref<PlayerEntity>& player, std::string_view soundId,
     leavers_.setCurrentStepPlace(player);
     if (isRaise) players_->eachPlayer([](PlayerView& view) { view.clearStatus(); });
     const auto view = viewOf(player);
-    view->refreshStack();
-    view->refreshStatus();
+    if (view) view->refreshStack(), view->refreshStatus();
     noise_->fullVolume();
     add<PlayerMakeBetAnimationCommand>(view, pots_, soundId);
 }
@@ -165,7 +165,7 @@ void TableView::onAllin(const Ref<PlayerEntity>& player) {
 
 void TableView::onCheck(const Ref<PlayerEntity>& player) {
     leavers_.setCurrentStepPlace(player);
-    viewOf(player)->refreshStatus();
+    if (const auto view = viewOf(player)) view->refreshStatus();
     sounds_->play(Sounds::getRandomSoundIdForCheck());
     noise_->fullVolume();
     if (player->isYou()) Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
@@ -231,7 +231,7 @@ void TableView::showHands() {
         const Cards& hole = player->hole();
         if (!player->hasCards || hole.empty()) continue;
         const auto view = viewOf(player);
-        view->resetStatus();
+        if (view) view->resetStatus();
         if (player->isYou()) shown.push_back(make<PlayerYouOpenCardsAnimationCommand>());
         else
             shown.push_back(
@@ -245,7 +245,7 @@ void TableView::showHands() {
 // The cards that nobody has seen because all were all in.
 void TableView::runOutBoard() {
     static constexpr std::string_view BEFORE[] = {GameState::PREFLOP, GameState::FLOP, GameState::TURN};
-    bool isMissing = false;
+    bool isMissing = table_->gameState() == GameState::START_GAME;  // all in by the blinds alone
     for (std::size_t cards = 3; cards <= 5 && cards <= table_->cards.size(); ++cards) {
         isMissing |= table_->gameState() == BEFORE[cards - 3];
         if (!isMissing) continue;
