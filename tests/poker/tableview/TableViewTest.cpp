@@ -299,5 +299,33 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     EXPECT_EQ(popups->read(), "super-sale-popup ");
 }
 
+struct Invitations : IInviteSNFriendToGameService {
+    bool isCanShowFakeFriend() const override { return true; }
+    bool hasFriends() const override { return true; }
+};
+
+TEST_F(TableViewTest, SuggestsAFriendWhenNoHandStartsForLong) {
+    injector->map<IInviteSNFriendToGameService, Invitations>();
+    const auto suggested = [&] {
+        std::string seats;
+        for (const auto& seat : find<SeatView>())
+            if (seat->state() == SeatView::FAKE_FRIEND_INVITE_STATE)
+                seats += std::to_string(dynamic_cast<SeatViewsManager*>(seat->parent())->getSeatNumber(seat.get()));
+        return seats;
+    };
+    constexpr double MINUTE = 60000;
+    sitDown();
+    for (int i = 0; i < 3; ++i) {
+        advance(4 * MINUTE);
+        say("c1", start());
+    }
+    EXPECT_EQ(suggested(), "");
+    advance(11 * MINUTE);
+    EXPECT_EQ(suggested(), "1");  // somebody sits on the ninth
+    session->removeCurrentCroupier();
+    sitDown("dash");
+    EXPECT_EQ(suggested(), "");
+}
+
 }  // namespace
 }  // namespace poker
