@@ -41,17 +41,16 @@ void Casino::init() {
 }
 
 void Casino::set(const Value& changes) {
-    const Value now = settings["now"], promo = settings["promo"];
-    const double slotEvent = settings.number("slot_event_s");
+    const Value now = settings["now"], promo = settings["promo"], slotEvent = settings["slot_event_s"];
     settings.merge(changes);
     act([&] {
-        if (settings.number("slot_event_s") != slotEvent) setFact("slot event", time());
-        for (const std::string& person : settings["promo"] == promo ? std::vector<std::string>() : links.online())
-            if (const Value offer = promoOf(*this, accounts.get(person)); offer.isMap())
-                push(*this, person, poker::ZrIncomingAction::PROMO_PUB, Value::map({{"promo", offer}}));
-        if (settings["now"] == now) return;
-        for (const Value& action : settings["now"].items())
-            for (const std::string& person : links.online()) links.send(person, poker::PUB, action);
+        if (!(settings["slot_event_s"] == slotEvent)) setFact("slot event", time());
+        for (const std::string& person : links.online()) {
+            const Value offer = settings["promo"] == promo ? Value() : promoOf(*this, accounts.get(person));
+            if (offer.isMap()) push(*this, person, poker::ZrIncomingAction::PROMO_PUB, Value::map({{"promo", offer}}));
+            if (settings["now"] == now) continue;
+            for (const Value& action : settings["now"].items()) links.send(person, poker::PUB, action);
+        }
     });
 }
 

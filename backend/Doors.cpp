@@ -44,7 +44,9 @@ void Doors::request(const net::HttpRequest& request, const Ref<Promise<net::Http
     const std::string path = withoutSlashes(std::string_view(request.path).substr(0, request.path.find('?')));
     const auto& silent = casino_->settings["http.silent"].items();
     if (std::ranges::count(silent, Value(path))) return;
-    answer->complete(answerTo(path, request));
+    net::HttpAnswer result{.status = 500};
+    loop::Loop::current().guard([&] { result = answerTo(path, request); });
+    answer->complete(result);
 }
 
 net::HttpAnswer Doors::answerTo(const std::string& path, const net::HttpRequest& request) {

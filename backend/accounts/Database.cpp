@@ -26,7 +26,7 @@ constexpr const char* TABLES = R"(
         is_credited INTEGER) WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS scores(day INTEGER, board TEXT, account TEXT, score INTEGER,
         PRIMARY KEY(day, board, account)) WITHOUT ROWID;
-    CREATE TABLE IF NOT EXISTS tokens(digest TEXT PRIMARY KEY, social TEXT) WITHOUT ROWID;
+    CREATE TABLE IF NOT EXISTS sign_ins(digest TEXT PRIMARY KEY, device TEXT, social TEXT) WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS facts(name TEXT PRIMARY KEY, value TEXT) WITHOUT ROWID;
 )";
 

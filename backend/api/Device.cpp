@@ -16,12 +16,16 @@ const Value& people() {
     return all;
 }
 
-// Half of them play already; anybody who signs in is one of the others.
-std::string personOf(std::string_view device) {
-    std::vector<std::string> others;
-    for (const Value& person : people().items())
-        if (!base::flag(person, "plays")) others.push_back(base::linkText(person, "id"));
-    return others[std::hash<std::string_view>()(device) % others.size()];
+// Half of them play already; whoever signs in is one of the others, always the same one. Empty: none is left.
+std::string personOf(Casino& casino, const std::string& device) {
+    const auto own = casino.database.run("SELECT social FROM sign_ins WHERE device = ?", device);
+    if (!own.empty()) return own[0].text(0);
+    for (const Value& person : people().items()) {
+        const std::string id = base::linkText(person, "id");
+        if (base::flag(person, "plays")) continue;
+        if (casino.database.run("SELECT 1 FROM sign_ins WHERE social = ?", id).empty()) return id;
+    }
+    return "";
 }
 
 Value friendsOf(const Casino& casino, const std::string& id, bool play) {
@@ -51,10 +55,11 @@ Value social(Casino& casino, const Value& request) {
     if (what == "graph") return graph(casino, request);
     if (what == "dialog")
         return will == "sign_in" ? Value::map({{"params", "request=1&to[0]=11&to[1]=22"}}) : Value::map();
-    if (will != "sign_in") return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});
+    const std::string device = base::linkText(request, "device"), person = personOf(casino, device);
+    if (will != "sign_in" || person.empty())
+        return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});
     const std::string token = base::hex(base::secureRandomBytes(16));
-    casino.database.run("INSERT INTO tokens VALUES(?, ?)", base::sha256(token),
-                        personOf(base::linkText(request, "device")));
+    casino.database.run("INSERT INTO sign_ins VALUES(?, ?, ?)", base::sha256(token), device, person);
     return Value::map({{"token", token}});
 }
 
@@ -67,8 +72,10 @@ Value messages(Casino& casino, const Value& request) {
 
 }  // namespace
 
+std::string deviceKey(std::string_view id) { return id.empty() ? "" : base::sha256(id); }
+
 std::string socialIdOf(Casino& casino, std::string_view token) {
-    const auto rows = casino.database.run("SELECT social FROM tokens WHERE digest = ?", base::sha256(token));
+    const auto rows = casino.database.run("SELECT social FROM sign_ins WHERE digest = ?", base::sha256(token));
     return rows.empty() ? "" : rows[0].text(0);
 }
 
@@ -93,7 +100,7 @@ void notifyDevice(Casino& casino, const std::string& account, std::string_view t
 
 Value answerDevice(Casino& casino, std::string_view service, const net::Fields& form) {
     Value request = Value::map();
-    for (const auto& [name, value] : form) request.set(name, value);
+    for (const auto& [name, value] : form) request.set(name, name == "device" ? deviceKey(value) : value);
     if (service == "store") return deviceStore(casino, request);
     return service == "social" ? social(casino, request) : messages(casino, request);
 }

@@ -1,5 +1,6 @@
 #include "backend/api/Events.h"
 
+#include "backend/api/EventKind.h"
 #include "backend/api/Paths.h"
 #include "backend/api/Rewards.h"
 #include "backend/api/Store.h"
@@ -8,8 +9,6 @@
 namespace backend {
 
 namespace {
-
-constexpr double BUY_MENU_PROFIT = 25, VIP_DAYS = 1;  // beside the chips of an event with a single mission
 
 // What runs at present: {"wanted","id","from","to"}. A changed setting and the end of the time begin the next one.
 Value currentEvent(Casino& casino) {
@@ -27,57 +26,16 @@ Value currentEvent(Casino& casino) {
     return event;
 }
 
-struct Look {
-    std::string type, view;
-    explicit Look(const Casino& casino)
-        : type(casino.settings.text("event.type")), view(casino.settings.text("event.view")) {}
-    bool isBurst() const { return type == "missionBurst" || view == "halloween2016"; }
-    bool hasMissions() const { return type == "missions" || type == "missionBurst"; }
-    bool countsPurchases() const { return type == "gacha" || type == "ladder"; }
-    std::string pictures() const {
-        static const std::set<std::string, std::less<>> drawn{"missions", "missionBurst", "gacha", "tableReward",
-                                                              "ladder",   "buyNow",       "burst"};
-        const std::string folder = !view.empty() && view != "minBuyin" ? view : drawn.contains(type) ? type : "default";
-        return folder + "_1";
-    }
-    // The texts of the missions, and with them the table that they are counted by.
-    std::string missions() const {
-        const bool isRoad =
-            view == "independenceDay" || view == "olympicGames" || view == "columbusDay" || view == "laborDay";
-        return isRoad ? "independenceDay" : "easter";
-    }
-};
-
-const Value& missionTable(const Look& look) {
-    static const Value all = dataFile("missions.json");
-    return all[look.missions()];
+EventKind kindOf(const Casino& casino) {
+    return {casino.settings.text("event.type"), casino.settings.text("event.view")};
 }
-
-Value missionsOf(const Look& look, int step) {
-    const Value& table = missionTable(look);
-    const std::size_t row = static_cast<std::size_t>(std::max(1, step) - 1) % table.size();
-    Value missions = Value::list();
-    for (const Value& mission : table[row].items()) {
-        Value one = mission.deepCopy();
-        one.set("textId",
-                look.missions() + "_mission_" + std::to_string(row + 1) + "_" + std::to_string(missions.size() + 1));
-        missions.add(one.set("minBB", 0));
-    }
-    if (!look.isBurst()) return missions;
-    Value one = missions[1].deepCopy();  // "Win … hands", where it counts
-    one.set(look.view == "minBuyin" ? "minBuyin" : "minBB", look.view == "minBuyin" ? 250 : 100);
-    return Value::list({one});
-}
-
-double rewardOf(const Look& look, int step) { return look.isBurst() ? 10000 : 5000 * step; }
 
 void beginStep(const Casino& casino, Value& state, int step) {
-    const double done = casino.settings.number("event.progress");
-    const Look look(casino);
-    Value missions = look.hasMissions() ? missionsOf(look, step) : Value::list();
-    for (Value mission : missions.items()) mission.set("progress", std::floor(done * base::real(mission, "goal")));
-    state.set("step", step).set("missions", missions);
+    state.set("step", step).set("missions", kindOf(casino).missions(step));
 }
+
+// Of a full chest, by the purchase that filled it.
+constexpr std::array CHESTS{"common", "rare", "legendary"};
 
 // How far this player has come in it.
 Value stateOf(Casino& casino, Account& account, const Value& event) {
@@ -96,17 +54,16 @@ Value stateOf(Casino& casino, Account& account, const Value& event) {
                         {"chipsReward", 0},
                         {"position", 0}});
     beginStep(casino, state, std::max(1, static_cast<int>(settings.number("event.step"))));
+    for (Value mission : state["missions"].items())
+        mission.set("progress", std::floor(settings.number("event.progress") * base::real(mission, "goal")));
     account.set("event", state);
     return state;
 }
 
-bool isDone(const Value& mission) { return base::real(mission, "progress") >= base::real(mission, "goal"); }
-
-void finishMissions(const Look& look, Value& state) {
-    const auto& missions = state["missions"].items();
-    if (!std::ranges::all_of(missions, isDone)) return;
-    if (look.view == "christmas") state.set("pendingBox", true);
-    else if (look.type == "missions") state.set("pendingReward", rewardOf(look, base::integer(state, "step")));
+void finishMissions(const EventKind& kind, Value& state) {
+    if (!std::ranges::all_of(state["missions"].items(), isDone)) return;
+    if (kind.view == "christmas") state.set("pendingBox", true);
+    else if (kind.type == "missions") state.set("pendingReward", kind.reward(base::integer(state, "step")));
 }
 
 struct Contest {
@@ -130,53 +87,22 @@ void placeInContest(Value& state, Chips balance) {
     state.set("chipsReward", row == CONTEST.end() ? 0 : row->reward);
 }
 
-Value paramsOf(const Look& look, const Value& state) {
-    Value params = Value::map({{"profit", state["profit"]},
-                               {"statusPoints_profit", 0},
-                               {"displayOnEveryLogin", false},
-                               {"chooseId", state["chooseId"]}});
-    Value missions = Value::list();
-    for (const Value& mission : state["missions"].items()) {
-        Value shown = mission.deepCopy();
-        shown.erase("count");
-        missions.add(shown.set("isCompleted", isDone(mission)));
-    }
-    if (look.hasMissions()) {
-        Value reward = Value::map({{"chips", rewardOf(look, base::integer(state, "step"))}});
-        if (look.isBurst()) reward.set("buyMenuProfit", BUY_MENU_PROFIT).set("vip", VIP_DAYS);
-        params.set("missions", missions).set("missionsReward", reward);
-    }
-    if (base::real(state, "pendingReward") > 0) params.set("pendingReward", state["pendingReward"]);
-    if (base::flag(state, "pendingBox")) params.set("pendingBox", true);
-    if (look.type == "gacha")
-        params.set("chestType", state["chestType"]).set("extraReward", base::real(state, "pendingReward") / 5);
-    if (look.type == "tableReward")
-        params.set("chipsBalance", state["balance"])
-            .set("chipsReward", state["chipsReward"])
-            .set("tablePosition", state["position"]);
-    if (look.type == "buyNow") params.set("productId", 801);
-    const bool isSimple =
-        !look.hasMissions() && !look.countsPurchases() && look.type != "tableReward" && look.type != "buyNow";
-    if (isSimple) params.set("displayChoose", true).set("displayChips", true).set("chipsAmount", 1000000);
-    return params;
-}
-
 // Paths
 
 // Runs a step of the player's event, and answers with how it stands.
-template <void (*step)(Call&, const Look&, Value&)> void change(Call& call) {
+template <void (*step)(Call&, const EventKind&, Value&)> void change(Call& call) {
     const Value event = currentEvent(call.casino);
     if (event.isMissing()) throw Refusal("There is no event.");
     Value state = stateOf(call.casino, call.me, event);
-    step(call, Look(call.casino), state);
+    step(call, kindOf(call.casino), state);
     call.me.set("event", state);
     call.answer.set("store_v2", storeOf(call.casino, call.me));
     call.tellUser({"chips"});
 }
 
-void nothing(Call&, const Look&, Value&) {}
+void nothing(Call&, const EventKind&, Value&) {}
 
-void choose(Call& call, const Look&, Value& state) {
+void choose(Call& call, const EventKind&, Value& state) {
     const std::string choice = base::linkText(call.fields, "chooseId");
     if (choice != "1" && choice != "2") throw Refusal("There are two pictures.");
     state.set("chooseId", choice);
@@ -189,30 +115,32 @@ void payPending(Call& call, Value& state) {
     state.set("pendingReward", 0);
 }
 
-void payExtras(Call& call, Value& state) {
-    reward(call.casino, call.me, "vip", VIP_DAYS);
-    state.set("profit", BUY_MENU_PROFIT);
+void payExtras(Call& call, const EventKind& kind, Value& state) {
+    const Value extras = kind.extras();
+    if (!extras.size()) return;
+    reward(call.casino, call.me, "vip", base::real(extras, "vip"));
+    state.set("profit", extras["buyMenuProfit"]);
 }
 
-void collectPendingReward(Call& call, const Look& look, Value& state) {
+void collectPendingReward(Call& call, const EventKind& kind, Value& state) {
     payPending(call, state);
-    if (look.isBurst()) payExtras(call, state);
-    if (look.hasMissions()) beginStep(call.casino, state, base::integer(state, "step") + 1);
+    payExtras(call, kind, state);
+    if (kind.hasMissions()) beginStep(call.casino, state, base::integer(state, "step") + 1);
 }
 
-void collectMissionReward(Call& call, const Look& look, Value& state) {
-    if (look.type != "missionBurst" || !isDone(state["missions"][0])) throw Refusal("The mission is not done.");
-    reward(call.casino, call.me, "chips", rewardOf(look, 1));
-    payExtras(call, state);
+void collectMissionReward(Call& call, const EventKind& kind, Value& state) {
+    if (kind.type != "missionBurst" || !isDone(state["missions"][0])) throw Refusal("The mission is not done.");
+    reward(call.casino, call.me, "chips", kind.reward(1));
+    payExtras(call, kind, state);
     for (Value mission : state["missions"].items()) mission.set("progress", 0);  // or the reward would come back
 }
 
-void openChest(Call& call, const Look&, Value& state) {
+void openChest(Call& call, const EventKind&, Value& state) {
     payPending(call, state);
     state.set("chestType", "").set("step", 1);
 }
 
-void openBox(Call& call, const Look& look, Value& state) {
+void openBox(Call& call, const EventKind& kind, Value& state) {
     if (!base::flag(state, "pendingBox")) throw Refusal("There is no box.");
     const auto box = [](double chips, double discount) {
         return Value::map({{"chips", chips}, {"discount", discount}});
@@ -223,7 +151,7 @@ void openBox(Call& call, const Look& look, Value& state) {
     state.set("profit", std::max(base::real(state, "profit"), base::real(boxes[0], "discount")));
     state.set("pendingBox", false);
     state.set("boxResult", Value::map({{"won", boxes[0]}, {"remains", Value::list({boxes[1], boxes[2]})}}));
-    if (look.hasMissions()) beginStep(call.casino, state, base::integer(state, "step") + 1);
+    if (kind.hasMissions()) beginStep(call.casino, state, base::integer(state, "step") + 1);
 }
 
 constexpr Path PATHS[]{
@@ -242,22 +170,22 @@ Paths eventPaths() { return PATHS; }
 Value gameEvent(Casino& casino, Account& account) {
     const Value event = currentEvent(casino);
     if (event.isMissing()) return nullptr;
-    const Look look(casino);
+    const EventKind kind = kindOf(casino);
     const Value state = stateOf(casino, account, event);
     const std::string id = base::linkText(event, "id");
     Value result = casino.catalogue["gameEvent"].deepCopy();
     result.set("id", id)
-        .set("name", (look.view.empty() ? look.type : look.view) + "_" + id)
-        .set("type", look.type)
-        .set("view", look.view)
+        .set("name", (kind.view.empty() ? kind.type : kind.view) + "_" + id)
+        .set("type", kind.type)
+        .set("view", kind.view)
         .set("view_reward", casino.settings.text("event.view_reward"))
-        .set("image_id", look.pictures())
+        .set("image_id", kind.pictures())
         .set("date_from", event["from"])
         .set("date_to", event["to"])
         .set("event_step", state["step"])
-        .set("params", paramsOf(look, state));
-    if (look.type == "gacha") result.set("products", Value::list({701, 702, 703}));
-    if (look.view == "heroMove") result.set("clientProgressId", "heroMove_1");
+        .set("params", kind.params(state));
+    if (kind.type == "gacha") result.set("products", Value::list({701, 702, 703}));
+    if (kind.view == "heroMove") result.set("clientProgressId", "heroMove_1");
     if (state.has("boxResult")) result.set("boxResult", state["boxResult"]);
     return result;
 }
@@ -270,32 +198,30 @@ double eventProfit(Casino& casino, Account& account) {
 void countForEvent(Casino& casino, Account& account, const Deed& deed) {
     const Value event = currentEvent(casino);
     if (event.isMissing()) return;
-    const Look look(casino);
+    const EventKind kind = kindOf(casino);
     Value state = stateOf(casino, account, event);
-    if (look.type == "tableReward" && deed.balance) placeInContest(state, deed.balance);
+    if (kind.type == "tableReward" && deed.balance) placeInContest(state, deed.balance);
     for (Value mission : state["missions"].items()) {
         const bool counts = static_cast<double>(deed.bigBlind) >= base::real(mission, "minBB") &&
                             !(static_cast<double>(deed.buyin) < base::real(mission, "minBuyin"));
         if (!counts || isDone(mission)) continue;
         const double now = countDeed(base::linkText(mission, "count"), deed, base::real(mission, "progress"));
         mission.set("progress", std::min(now, base::real(mission, "goal")));
-        if (isDone(mission)) finishMissions(look, state);
+        if (isDone(mission)) finishMissions(kind, state);
     }
     account.set("event", state.set("isNews", true));
 }
 
 void fillEvent(Casino& casino, Account& account, double fillsChest) {
     const Value event = currentEvent(casino);
-    const Look look(casino);
-    if (event.isMissing() || !look.countsPurchases()) return;
+    const EventKind kind = kindOf(casino);
+    if (event.isMissing() || !kind.countsPurchases()) return;
     Value state = stateOf(casino, account, event);
-    const int step = base::integer(state, "step") + (look.type == "gacha" ? static_cast<int>(fillsChest) : 1);
+    const int step = base::integer(state, "step") + (kind.type == "gacha" ? static_cast<int>(fillsChest) : 1);
     state.set("step", std::min(step, 11));
-    if (look.type == "gacha" && step >= 11)
+    if (kind.type == "gacha" && step >= 11)
         state.set("pendingReward", 60000)
-            .set("chestType", fillsChest >= 7   ? "legendary"
-                              : fillsChest >= 3 ? "rare"
-                                                : "common");
+            .set("chestType", CHESTS[static_cast<std::size_t>(std::clamp(fillsChest / 3, 0.0, 2.0))]);
     account.set("event", state.set("isNews", true));
 }
 

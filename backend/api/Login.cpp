@@ -9,6 +9,7 @@
 #include "backend/api/Requests.h"
 #include "backend/api/Rewards.h"
 #include "backend/api/Slot.h"
+#include "backend/api/Social.h"
 #include "backend/api/Store.h"
 #include "platform/base/Convert.h"
 #include "platform/base/Texts.h"
@@ -17,7 +18,6 @@ namespace backend {
 
 namespace {
 
-constexpr int LIKES = 5, REPORTS = 5;
 constexpr std::size_t MOST_FRIENDS = 500, LONGEST_NAME = 30;
 
 void signIn(Call& call) {
@@ -48,8 +48,8 @@ void addFeatures(Call& call) {
     call.answer.set("split", casino.settings["split"]);
     call.answer.set("support", casino.address("support?form=1"));
     call.answer.set("banChatTime", call.me.number("banChatTime"));
-    call.answer.set("likesLeft", LIKES - countToday(casino, call.me, "likes"));
-    call.answer.set("reportsLeft", REPORTS - countToday(casino, call.me, "reports"));
+    call.answer.set("likesLeft", LIKES_A_DAY - countToday(casino, call.me, "likes"));
+    call.answer.set("reportsLeft", REPORTS_A_DAY - countToday(casino, call.me, "reports"));
     call.answer.set("bonuses", bonusesOf(casino, call.me));
     call.answer.set("mission", call.me["mission"]);
     call.answer.set("jackpot", jackpotOf(casino));
@@ -127,7 +127,7 @@ Account& join(Casino& casino, Account* guest, const std::string& socialId, std::
 }  // namespace
 
 Account& whoSignsIn(Casino& casino, const Value& fields, Account* signedIn) {
-    const std::string device = base::text(base::mapInText(fields, "deviceInfo"), "UID").value_or("");
+    const std::string device = deviceKey(base::text(base::mapInText(fields, "deviceInfo"), "UID").value_or(""));
     Account* guest = signedIn ? signedIn : casino.accounts.find(base::text(fields, "userId").value_or(""));
     const bool isHis =
         guest && guest->flag("guest") && (signedIn || (!device.empty() && guest->text("device") == device));

@@ -97,51 +97,7 @@ void keepBestHand(Account& account, const Hand::Player& player, const std::vecto
     account.set("hand_id", value.id());
 }
 
-}  // namespace
-
-void credit(Casino& casino, Account& account, Deed deed) {
-    if (deed.type == Deed::Type::HAND) {
-        const double earned = POINTS_FOR_PLAYING + (deed.won ? POINTS_FOR_WINNING : 0);
-        deed.points = std::round(earned * base::real(tierOf(casino, account), "pointsMult"));
-        addPoints(casino, account, deed.points);
-        keepStatistics(account, deed);
-    }
-    if (deed.gain > 0) rate(casino, account, deed.gain);
-    if (!account.isPerson()) return;
-    countForJourney(casino, account, deed);
-    countForEvent(casino, account, deed);
-    if (deed.won && deed.game < Kind::Game::SIT_AND_GO) applaud(casino, account, deed);
-}
-
-void creditHand(Casino& casino, const Kind& kind, const Table& table, const Hand::Result& result,
-                const std::set<int>& allIn, const std::string& hand) {
-    const auto isBroke = [&](const Hand::Player& player) { return !player.stack; };
-    const auto broke = static_cast<int>(std::ranges::count_if(table.hand()->players(), isBroke));
-    for (const Seat& seat : table.seats()) {
-        const Hand::Player* player = table.inHand(seat);
-        if (!player) continue;
-        Deed deed{.type = Deed::Type::HAND, .game = kind.game, .bigBlind = table.rules().bigBlind, .hand = hand};
-        deed.hole = player->hole;
-        deed.wentAllIn = allIn.contains(seat.number);
-        for (const Pot& pot : result.pots) {
-            if (!std::ranges::count(pot.winners, seat.number)) continue;
-            deed.won = true;
-            deed.pot += pot.amount;
-            deed.gain += pot.gain;
-        }
-        const Stake& stake = *std::ranges::find(result.stakes, seat.number, &Stake::seat);
-        deed.balance = deed.gain + stake.returned - player->paid;
-        if (result.shown && !player->folded) {
-            deed.made = stake.value.made();
-            keepBestHand(casino.accounts.get(seat.player), *player, table.hand()->board());
-        }
-        const bool hasMainPot = !result.pots.empty() && std::ranges::count(result.pots[0].winners, seat.number);
-        deed.knockedOut = hasMainPot ? broke : 0;
-        if (kind.isTournament()) deed.pot = deed.gain = deed.balance = 0;  // these chips are no money
-        credit(casino, casino.accounts.get(seat.player), deed);
-    }
-}
-
+// When his stack has outgrown the blinds, once a session.
 void suggestHigherBlinds(Casino& casino, const Kind& kind, Account& account, Chips stack, Chips gain) {
     const Chips chips = casino.book.balance(account.id) + stack;
     if (stack < 200 * kind.rules.bigBlind) return;
@@ -162,6 +118,58 @@ void suggestHigherBlinds(Casino& casino, const Kind& kind, Account& account, Chi
                                               {"last_win_amount", gain},
                                               {"stack", stack}})},
                      {"action", ""}}));
+}
+
+}  // namespace
+
+void credit(Casino& casino, Account& account, Deed deed) {
+    if (deed.type == Deed::Type::HAND) {
+        const double earned = POINTS_FOR_PLAYING + (deed.won ? POINTS_FOR_WINNING : 0);
+        deed.points = std::round(earned * base::real(tierOf(casino, account), "pointsMult"));
+        addPoints(casino, account, deed.points);
+        keepStatistics(account, deed);
+        const Chips chips = casino.book.balance(account.id) + casino.book.locked(account.id);
+        account.set("max_chips", std::max(account.number("max_chips"), static_cast<double>(chips)));
+    }
+    if (deed.gain > 0) rate(casino, account, deed.gain);
+    if (!account.isPerson()) return;
+    countForJourney(casino, account, deed);
+    countForEvent(casino, account, deed);
+    if (deed.won && deed.game < Kind::Game::SIT_AND_GO) applaud(casino, account, deed);
+}
+
+void creditHand(Casino& casino, const Kind& kind, const Table& table, const Hand::Result& result,
+                const std::set<int>& allIn, const std::string& hand) {
+    const auto isBroke = [&](const Hand::Player& player) { return !player.stack; };
+    const auto buyin = static_cast<Chips>(kind.row["buyin"].asNumber().value_or(0));
+    const auto broke = static_cast<int>(std::ranges::count_if(table.hand()->players(), isBroke));
+    for (const Seat& seat : table.seats()) {
+        const Hand::Player* player = table.inHand(seat);
+        if (!player) continue;
+        Deed deed{.type = Deed::Type::HAND, .game = kind.game, .buyin = buyin, .hand = hand};
+        deed.bigBlind = kind.isTournament() ? 0 : table.rules().bigBlind;
+        deed.hole = player->hole;
+        deed.wentAllIn = allIn.contains(seat.number);
+        for (const Pot& pot : result.pots) {
+            if (!std::ranges::count(pot.winners, seat.number)) continue;
+            deed.won = true;
+            deed.pot += pot.amount;
+            deed.gain += pot.gain;
+        }
+        const Stake& stake = *std::ranges::find(result.stakes, seat.number, &Stake::seat);
+        deed.balance = deed.gain + stake.returned - player->paid;
+        if (result.shown && !player->folded) {
+            deed.made = stake.value.made();
+            keepBestHand(casino.accounts.get(seat.player), *player, table.hand()->board());
+        }
+        const bool hasMainPot = !result.pots.empty() && std::ranges::count(result.pots[0].winners, seat.number);
+        deed.knockedOut = hasMainPot ? broke : 0;
+        if (kind.isTournament()) deed.pot = deed.gain = deed.balance = 0;  // these chips are no money
+        Account& account = casino.accounts.get(seat.player);
+        credit(casino, account, deed);
+        if (deed.won && account.isPerson() && kind.game == Kind::Game::CASH)
+            suggestHigherBlinds(casino, kind, account, player->stack, deed.gain);
+    }
 }
 
 }  // namespace backend

@@ -12,7 +12,5 @@ class Casino;
 void credit(Casino& casino, Account& account, Deed deed);
 void creditHand(Casino& casino, const Kind& kind, const Table& table, const Hand::Result& result,
                 const std::set<int>& allIn, const std::string& hand);
-// When his stack has outgrown the blinds, once a session.
-void suggestHigherBlinds(Casino& casino, const Kind& kind, Account& account, Chips stack, Chips gain);
 
 }  // namespace backend

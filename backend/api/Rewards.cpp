@@ -15,6 +15,7 @@ void push(Casino& casino, const std::string& account, std::string_view action, V
 }
 
 void reward(Casino& casino, Account& account, std::string_view product, double amount) {
+    if (!(amount > 0)) return;
     if (product == "chips") casino.pay(account.id, static_cast<Chips>(amount));
     if (product == "spins") account.add("spins", amount);
     if (product != "vip") return;

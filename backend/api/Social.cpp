@@ -15,7 +15,6 @@ namespace {
 namespace Action = poker::ZrIncomingAction;
 
 constexpr std::size_t PAGE = 50;
-constexpr int LIKES = 5, REPORTS = 5;
 constexpr double TIME_TO_ACCEPT = 5000;
 constexpr double DAY = 86400;
 
@@ -110,7 +109,7 @@ void deleteFriend(Call& call) {
 void like(Call& call) {
     Account& other = otherOf(call);
     const std::string mark = "like " + other.id;
-    if (!mayToday(call.casino, call.me, mark) || !mayToday(call.casino, call.me, "likes", LIKES))
+    if (!mayToday(call.casino, call.me, mark) || !mayToday(call.casino, call.me, "likes", LIKES_A_DAY))
         throw Refusal("Enough for today.");
     noteToday(call.casino, call.me, mark);
     noteToday(call.casino, call.me, "likes");
@@ -118,17 +117,17 @@ void like(Call& call) {
     const Value sign = Value::map({{"like", Value::map({{"from", call.me.id}, {"sendTime", call.casino.time()}})}});
     for (const Croupier* table : call.casino.floor.tablesOf(other.id))
         if (table->isPlaying(call.me.id)) table->showProfile(other.id, sign);
-    call.answer.set("likesLeft", LIKES - countToday(call.casino, call.me, "likes")).set("likesMax", LIKES);
+    call.answer.set("likesLeft", LIKES_A_DAY - countToday(call.casino, call.me, "likes")).set("likesMax", LIKES_A_DAY);
 }
 
 void report(Call& call) {
     const Account& other = otherOf(call);
     const std::string mark = "report " + other.id;
-    if (!mayToday(call.casino, call.me, mark) || !mayToday(call.casino, call.me, "reports", REPORTS))
+    if (!mayToday(call.casino, call.me, mark) || !mayToday(call.casino, call.me, "reports", REPORTS_A_DAY))
         throw Refusal("Enough for today.");
     noteToday(call.casino, call.me, mark);
     noteToday(call.casino, call.me, "reports");
-    call.answer.set("reportsLeft", REPORTS - countToday(call.casino, call.me, "reports")).set("reportsMax", REPORTS);
+    call.answer.set("reportsLeft", REPORTS_A_DAY - countToday(call.casino, call.me, "reports")).set("reportsMax", REPORTS_A_DAY);
 }
 
 void inviteToTable(Call& call) {

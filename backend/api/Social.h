@@ -5,6 +5,8 @@
 
 namespace backend {
 
+inline constexpr int LIKES_A_DAY = 5, REPORTS_A_DAY = 5;
+
 int friendsOnline(Casino& casino, const std::string& account);
 void tellFriends(Casino& casino, const std::string& account, bool isOnline);  // he came or went
 void becomeFriends(Casino& casino, const std::string& asker, const std::string& other);

@@ -32,24 +32,38 @@ const Offer OFFERS[]{
     {"USA_promo_2015", {"1142"}},
 };
 
-// What he sees is what he gets: his tier's and the event's share are in the amount.
-Value priceFor(Casino& casino, Account& account, const Value& price) {
-    const std::string product = base::linkText(price, "product");
-    if (product != "chips" && product != "spins") return price;
-    const double share = base::real(tierOf(casino, account), product == "chips" ? "chipsMult" : "spinsMult") *
-                         (product == "chips" ? 1 + eventProfit(casino, account) : 1);
-    if (share == 1) return price;
-    Value result = price.deepCopy();
-    return result.set("amount", std::round(base::real(price, "amount") * share));
-}
+// What he sees is what he gets: his tier's and the event's share are in every amount.
+class Prices {
+public:
+    Prices(Casino& casino, Account& account)
+        : casino_(casino),
+          chips_(base::real(tierOf(casino, account), "chipsMult") * (1 + eventProfit(casino, account))),
+          spins_(base::real(tierOf(casino, account), "spinsMult")) {}
 
-Value productsOf(Casino& casino, Account& account, std::string_view promo) {
-    Value products = Value::list();
-    for (const Offer& offer : OFFERS)
-        for (const std::string_view price : offer.prices)
-            if (offer.promo == promo) products.add(priceFor(casino, account, findPrice(casino, price)));
-    return products;
-}
+    Value all() const {
+        Value prices = Value::list();
+        for (const Value& price : casino_.catalogue["store_v2"]["prices"].items()) prices.add(shown(price));
+        return prices;
+    }
+    Value of(std::string_view promo) const {
+        Value products = Value::list();
+        for (const Offer& offer : OFFERS)
+            for (const std::string_view price : offer.prices)
+                if (offer.promo == promo) products.add(shown(findPrice(casino_, price)));
+        return products;
+    }
+
+private:
+    Value shown(const Value& price) const {
+        const Value& product = price["product"];
+        const double share = product == Value("chips") ? chips_ : product == Value("spins") ? spins_ : 1;
+        if (share == 1) return price;
+        return price.deepCopy().set("amount", std::round(base::real(price, "amount") * share));
+    }
+
+    const Casino& casino_;
+    double chips_, spins_;
+};
 
 // How long an offer runs: from the moment it was set, and then anew.
 double offerEnd(Casino& casino, std::string_view name) {
@@ -64,7 +78,7 @@ double offerEnd(Casino& casino, std::string_view name) {
 
 Value promoOf(Casino& casino, Account& account) {
     const std::string type = casino.settings.text("promo");
-    const Value products = productsOf(casino, account, type);
+    const Value products = Prices(casino, account).of(type);
     if (type.empty() || products.items().empty()) return nullptr;
     const double end = offerEnd(casino, type);
     return Value::map({{"type", type},
@@ -77,7 +91,7 @@ Value promoOf(Casino& casino, Account& account) {
 namespace {
 
 Value offerOf(Casino& casino, Account& account, const std::string& id) {
-    const Value products = productsOf(casino, account, id);
+    const Value products = Prices(casino, account).of(id);
     return products.items().empty() ? Value(nullptr) : Value::map({{"id", id}, {"products", products}});
 }
 
@@ -92,7 +106,7 @@ void callTrigger(Call& call) {
     const Value sale = Value::map({{"type", "super_sale"},
                                    {"name", "super_sale_" + base::linkText(end)},
                                    {"time", end},
-                                   {"products", productsOf(call.casino, call.me, "super_sale")}});
+                                   {"products", Prices(call.casino, call.me).of("super_sale")}});
     call.answer.set("trigger_promos", Value::map({{"super_sale", sale}}));
 }
 
@@ -126,12 +140,9 @@ Value slotEventOf(Casino& casino) {
 }
 
 Value storeOf(Casino& casino, Account& account) {
-    Value prices = Value::list();
-    for (const Value& price : casino.catalogue["store_v2"]["prices"].items())
-        prices.add(priceFor(casino, account, price));
     const std::string inbox = casino.settings.text("promo_inbox");
     return Value::map(
-        {{"prices", prices},
+        {{"prices", Prices(casino, account).all()},
          {"promo", promoOf(casino, account)},
          {"promoInbox", offerOf(casino, account, inbox)},
          {"promoCatch", offerOf(casino, account, casino.settings.flag("promo_catch") ? "promo_catch" : "")},

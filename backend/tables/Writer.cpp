@@ -163,7 +163,8 @@ void Writer::tellState(const std::string& guest) const {
     const Value players = list([&](const Seat& seat) {
         Value result = seatInHand(seat, guest);
         if (seat.state == Seat::State::AWAY)
-            result.set("state", poker::ZrUserServerStates::SITOUT).set("sitout_timer", seat.until - table_.now());
+            result.set("state", poker::ZrUserServerStates::SITOUT)
+                .set("sitout_timer", std::min(seat.until - table_.now(), table_.rules().sitOutTime));
         return result;
     });
     tell(guest, Value::map({{"a", Action::STATE},

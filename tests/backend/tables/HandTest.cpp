@@ -134,5 +134,34 @@ TEST_F(DuelTest, BuyingInAndGoingBroke) {
     EXPECT_EQ(sumOfChips(), 0);
 }
 
+TEST_F(DuelTest, WhatIsSaidAndGivenAtATable) {
+    small->say(table, "# chat hello\x01 there");
+    EXPECT_EQ(big->hear("chat")["msg"], Value("hello there"));
+
+    const auto profileOf = [](const Value& message) { return base::mapInText(message["player"], "payload"); };
+    Value gift = Value::map({{"_id", "cheers"}, {"friendIds", Value::list({big->id, small->id})}});
+    EXPECT_EQ(small->call("simpleGift/send", gift)["user"]["chips"], Value(14900));
+    EXPECT_EQ(profileOf(big->hear("payload"))["gift"]["params"]["friendIds"].size(), 2u);
+    small->call("simpleGift/send", gift.set("friendIds", Value::list({"1002"})));
+    EXPECT_FALSE(small->succeeded()) << "he is not here";
+
+    small->call("user/tip", Value::map({{"amount", 99}}));
+    EXPECT_FALSE(small->succeeded()) << "the tip is a big blind";
+    small->call("user/tip", Value::map({{"amount", 100}}));
+    EXPECT_EQ(profileOf(big->hear("payload"))["tip"]["amount"], Value(100));
+    small->call("friendsV2/like", Value::map({{"friendId", big->id}}));
+    EXPECT_EQ(profileOf(big->hear("payload"))["like"]["from"], Value(small->id));
+
+    set({{"chat_ban_s", 600}});
+    small->call("user/getLoginData");
+    big->log.clear();
+    advance(1000);
+    small->say(table, "# chat let me speak");
+    small->hear("chat");
+    advance(1000);
+    EXPECT_FALSE(std::ranges::count(big->log, Value("chat"), [](const Value& message) { return message["a"]; }));
+    EXPECT_EQ(sumOfChips(), 0);
+}
+
 }  // namespace
 }  // namespace backend

@@ -99,6 +99,7 @@ TEST(Codecs, ReadBackWhatTheyWrote) {
         EXPECT_EQ(base::gunzip(base::gzip(bytes), 100), bytes);
     }
     EXPECT_EQ(base::md5("abc"), "900150983cd24fb0d6963f7d28e17f72");
+    EXPECT_EQ(base::sha256("abc"), "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
     EXPECT_FALSE(base::gunzip(base::gzip(std::string(1000, 'x')), 999));
     EXPECT_FALSE(base::fromBase64("a"));
     EXPECT_EQ(base::lzma("abc").substr(0, 1), "]");

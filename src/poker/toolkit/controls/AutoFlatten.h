@@ -21,25 +21,41 @@ private:
     int left_ = 0;
 };
 
-// Base of the game's plain views.
-class AutoFlattenControl : public kit::Control {
+// Every redraw begins the count anew.
+template <class Base> class AutoFlattening : public Base {
 public:
-    explicit AutoFlattenControl(bool autoFlatten = false, int autoFlattenStep = 3)
+    explicit AutoFlattening(bool autoFlatten = false, int autoFlattenStep = 3)
         : auto_(autoFlatten), step_(autoFlattenStep) {}
-    ClassNames styleClasses() const override { return {"AutoFlattenControl", "Control"}; }
 
     bool autoFlatten() const { return auto_; }
-    void setAutoFlatten(bool autoFlatten);
+    void setAutoFlatten(bool autoFlatten) {
+        if (std::exchange(auto_, autoFlatten) != autoFlatten) this->invalidate();
+    }
     int autoFlattenStep() const { return step_; }
-    void setAutoFlattenStep(int step);
+    void setAutoFlattenStep(int step) {
+        if (std::exchange(step_, step) != step) this->invalidate();
+    }
     void smartFlatten(int iterations = 3) { count_.arm(iterations, *this); }
 
-    void flatten(bool ignoreChildOrder = false) override;
-    void unflatten() override;
-    void render(const display::RenderState& state) override;
+    void flatten(bool ignoreChildOrder = false) override {
+        Base::flatten(ignoreChildOrder);
+        this->invalidate();
+    }
+    void unflatten() override {
+        Base::unflatten();
+        this->invalidate();
+    }
+    void render(const display::RenderState& state) override {
+        Base::render(state);
+        count_.rendered(*this);
+    }
 
 protected:
-    void draw() override;
+    void draw() override {
+        Base::draw();
+        if (auto_) smartFlatten(step_);
+        else count_.cancel();
+    }
 
 private:
     bool auto_;
@@ -47,37 +63,33 @@ private:
     FlattenCount count_;
 };
 
-// Base of every button.
-class AutoFlattenToggleButton : public kit::Button {
+// Base of the game's plain views.
+class AutoFlattenControl : public AutoFlattening<kit::Control> {
 public:
-    explicit AutoFlattenToggleButton(bool autoFlatten = false, int autoFlattenStep = 3)
-        : auto_(autoFlatten), step_(autoFlattenStep) {}
+    using AutoFlattening::AutoFlattening;
+    ClassNames styleClasses() const override { return {"AutoFlattenControl", "Control"}; }
+};
+
+// Base of every button.
+class AutoFlattenToggleButton : public AutoFlattening<kit::Button> {
+public:
+    using AutoFlattening::AutoFlattening;
     ClassNames styleClasses() const override { return {"AutoFlattenToggleButton", "Button"}; }
-
-    bool autoFlatten() const { return auto_; }
-    void setAutoFlatten(bool autoFlatten);
-    int autoFlattenStep() const { return step_; }
-    void setAutoFlattenStep(int step);
-
-    void setLabel(std::string_view label) override;
-    void flatten(bool ignoreChildOrder = false) override;
-    void unflatten() override;
-    void render(const display::RenderState& state) override;
-
-protected:
-    void draw() override;
-
-private:
-    bool auto_;
-    int step_;
-    FlattenCount count_;
+    void setLabel(std::string_view text) override {
+        if (text == label()) return;
+        Button::setLabel(text);
+        if (autoFlatten()) unflatten();
+    }
 };
 
 // A plain layer that its owner flattens again after it has changed it.
 class SmartFlattenSprite : public display::Container {
 public:
     void smartFlatten(int iterations = 3) { count_.arm(iterations, *this); }
-    void render(const display::RenderState& state) override;
+    void render(const display::RenderState& state) override {
+        Container::render(state);
+        count_.rendered(*this);
+    }
 
 private:
     FlattenCount count_;
