@@ -108,7 +108,8 @@ void button(Canvas& canvas, const Recipe& recipe) {
     buttonIcon(canvas, recipe, {body.box.x, body.box.y + sunk, body.box.width, body.box.height}, tone.text());
 }
 
-// A choice made ahead of the turn: dark with a bar of its colour, and wholly in its colour once it is chosen.
+// A choice made ahead of the turn: dark with a bar of its colour below the text, and wholly in its colour once it is
+// chosen.
 void toggle(Canvas& canvas, const Recipe& recipe) {
     const Body body = bodyOf(canvas, recipe);
     const bool isChosen = recipe.state() == "selected" || recipe.state() == "down";
@@ -117,7 +118,9 @@ void toggle(Canvas& canvas, const Recipe& recipe) {
     const double sunk = recipe.state() == "down" ? 2 : 0;
     const Rectangle face = {body.box.x, body.box.y + sunk, body.box.width, body.box.height};
     canvas.clipped(rounded(face, body.radius), [&](Canvas&) {
-        if (recipe.state() == "up") canvas.fill(box({face.x, face.y, 5, face.height}), recipe.tone());
+        const Rectangle bar = {face.x, face.bottom() - 6, face.width, 6};
+        if (recipe.state() == "up") canvas.fill(box(bar), recipe.tone());
+        if (recipe.state() == "selected") canvas.fill(box(bar), WHITE.with(0.7));
         if (!recipe.has("bars")) return;
         for (const double x : {face.right() - 30, face.right() - 16}) {
             const Form bar = polygon({{x, face.y}, {x + 7, face.y}, {x - 7, face.bottom()}, {x - 14, face.bottom()}});

@@ -8,6 +8,7 @@
 #include "platform/base/Random.h"
 #include "platform/files/Files.h"
 #include "poker/model/SettingsModel.h"
+#include "poker/panel/WirePanel.h"
 #include "poker/tableview/TableTextures.h"
 #include "poker/tableview/WireTableView.h"
 #include "poker/theme/PokerTheme.h"
@@ -31,6 +32,7 @@ struct TableOnScreenTest : ScreenWorld {
         addTableTextures(*assets);
         injector.map<AssetsProxy>(assets);
         wireLayout(injector, false);
+        wirePanel(injector);
         wireTableView(injector);
         injector.map<PokerTheme>(make<PokerTheme>(false, "en"));
         // What belongs to the moment and not to the table.

@@ -10,6 +10,7 @@
 #include "poker/layout/Scaler.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
+#include "poker/panel/WirePanel.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -71,6 +72,7 @@ void startViews(const Setting& setting) {
     inject<FlashVars>()->setCdnBase("http://" + std::string(CDN));
     net::serve(CDN, make<Content>());
     Injector& injector = Context::injector();
+    wirePanel(injector);
     wireTableView(injector);
     Strings::init(setting.locale);
     wireLayout(injector, setting.tablet);

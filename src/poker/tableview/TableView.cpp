@@ -1,7 +1,7 @@
 #include "poker/tableview/TableView.h"
 
 #include "poker/model/TempModel.h"
-#include "poker/panel/IChatWithDealer.h"
+#include "poker/panel/chat/ChatWithDealerMediator.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"

@@ -19,14 +19,14 @@
 
 namespace poker {
 
+class ChatWithDealerMediator;
 class Mediator;
-struct IChatWithDealer;
 
 // Builds itself when it first comes to the stage, and can then show one table after the other.
 class TableView : public display::Container, public ITablePopups {
 public:
     void setTableEntity(const Ref<TableEntity>& table);  // none: the dealer leaves, the rest stays as it is
-    void setChatWithDealerMediator(const Ref<IChatWithDealer>& chat) { chat_ = chat; }
+    void setChatWithDealerMediator(const Ref<ChatWithDealerMediator>& chat) { chat_ = chat; }
     const Ref<TableBackgroundView>& tableBackground() const { return felt_; }
     const Ref<DealerView>& dealerView() const { return dealer_; }
 
@@ -117,7 +117,7 @@ private:
     void endWaiting();
 
     Ref<TableEntity> table_;
-    Ref<IChatWithDealer> chat_;
+    Ref<ChatWithDealerMediator> chat_;
     Ref<Mediator> waiting_;               // for the start of a tournament
     std::uint32_t braceletResultId_ = 0;  // of the command that opens it
     DashStepsAnalise leavers_;            // of a dash table, whose folds are still to be seen

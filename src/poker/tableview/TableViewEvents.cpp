@@ -1,5 +1,5 @@
 #include "platform/base/Texts.h"
-#include "poker/panel/IChatWithDealer.h"
+#include "poker/panel/chat/ChatWithDealerMediator.h"
 #include "poker/panel/strength/HandStrengthServices.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/PopupTypes.h"

@@ -1,6 +1,5 @@
 #include "poker/tableview/WireTableView.h"
 
-#include "poker/panel/strength/HandStrengthServices.h"
 #include "poker/popups/IPopupManager.h"
 #include "poker/shell/sound/NoiseOnTableService.h"
 #include "poker/social/IInviteSNFriendToGameService.h"
@@ -13,8 +12,6 @@ namespace poker {
 void wireTableView(Injector& injector) {
     injector.map<BetViewFactory>();
     injector.map<TableGiftViewFactory>();
-    injector.map<HandPreFlopStrengthService>();
-    injector.map<HandPostFlopStrengthService>();
     injector.map<NoiseOnTableService>();
 
     // Until their features bring better ones.

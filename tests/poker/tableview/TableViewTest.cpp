@@ -2,7 +2,8 @@
 
 #include "GameWorld.h"
 #include "poker/model/TempModel.h"
-#include "poker/panel/IChatWithDealer.h"
+#include "poker/panel/WirePanel.h"
+#include "poker/panel/chat/ChatWithDealerMediator.h"
 #include "poker/table/TableFrames.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/kinds/Managers.h"
@@ -44,6 +45,7 @@ struct TableViewTest : TableWorld {
         injector->map<AssetsProxy>(assets);
         injector->map<ISoundManager>(sounds);
         wireLayout(*injector, false);
+        wirePanel(*injector);
         wireTableView(*injector);
         injector->map<IPopupManager>(popups);
         injector->map<ILoggerService>(log);

@@ -1,0 +1,69 @@
+#include "poker/panel/RaiseView.h"
+
+#include "platform/motion/Clock.h"
+#include "poker/layout/IPositions.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/format/Numbers.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+
+namespace poker {
+
+void RaiseView::init() {
+    const RaiseDescription& look = inject<IPositions>()->gameActionPanelDescription.raise;
+    setWidth(look.width), setHeight(look.height);
+    const auto background = ImageFactory::createByTextureId(look.background.textureId);
+    setPosition(*background, look.background.x, look.background.y);
+    addChild(background);
+
+    setPosition(*label_, look.text.x, look.text.y);
+    label_->setWidth(look.text.width);
+    addChild(label_);
+
+    slider_->setVertical(true);
+    slider_->setMaximum(100);
+    slider_->setTracks(kit::Slider::Tracks::MIN_MAX);
+    slider_->setMinimumTrack("raise-slider-minimum-track-style");
+    slider_->setMaximumTrack("raise-slider-maximum-track-style");
+    slider_->setThumb("raise-slider-thumb-style");
+    slider_->setPaddings(look.slider.padding, look.slider.padding);
+    setPosition(*slider_, look.slider.x, look.slider.y);
+    slider_->addEventListener(kit::CHANGE, on(this, &RaiseView::onSlide));
+    slider_->addEventListener(MSlider::LAYOUT_THUMB, on(this, &RaiseView::updateInfo));
+    addChild(slider_);
+
+    const struct {
+        std::string label;
+        std::string_view style, kind;
+        gpu::Point place;
+    } buttons[] = {{Strings::getString("raise_all_in_button_text"), "BET_ALL_BUTTON_STYLE", ALLIN, look.buttons.allin},
+                   {Strings::getString("table_pot"), "BET_BUTTON_STYLE", POT, look.buttons.pot},
+                   {"3/4", "BET_BUTTON_STYLE", POT_34, look.buttons.pot_34},
+                   {"1/2", "BET_BUTTON_STYLE", POT_12, look.buttons.pot_12}};
+    for (const auto& [label, style, kind, place] : buttons) {
+        const auto button = ButtonFactory::create(on(this, &RaiseView::onPress).with(kind), label,
+                                                  "poker.view.components.panel.RaiseView-" + std::string(style));
+        button->mMaxWidth = scaleValue(46);
+        button->setWidth(look.buttons.width);
+        setPosition(*button, place.x, place.y);
+        addChild(button);
+    }
+    Control::init();
+}
+
+void RaiseView::config(double minimum, double maximum, double current, double step) {
+    slider_->setEnabled(minimum != maximum);
+    slider_->setMinimum(minimum == maximum ? maximum - 1 : minimum);
+    slider_->setMaximum(maximum);
+    slider_->setValue(current);
+    slider_->setPage(step);
+    step_ = step;
+    motion::mainClock().delayCall(on(slider_.get(), &MSlider::updateTrack), 0.15);  // after the value
+}
+
+double RaiseView::wholeSteps(double value) const { return step_ > 0 ? std::floor(value / step_) * step_ : 0; }
+double RaiseView::value() const { return wholeSteps(slider_->value()); }
+void RaiseView::setValue(double value) { slider_->setValue(wholeSteps(value)); }
+std::string RaiseView::info() const { return isAllin() ? "ALL IN" : numberToSmartFormat(value()); }
+
+}  // namespace poker

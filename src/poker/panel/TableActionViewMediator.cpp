@@ -1,0 +1,104 @@
+#include "poker/panel/TableActionViewMediator.h"
+
+#include "platform/display/Properties.h"
+#include "platform/motion/Clock.h"
+#include "poker/shell/sound/Sounds.h"
+#include "poker/table/TableEntity.h"
+#include "poker/table/hand/TableEventLogger.h"
+
+namespace poker {
+
+namespace {
+
+constexpr struct {
+    std::string_view event;
+    void (TableEventLogger::*report)() const;
+    void (TableEntity::*move)();
+} CHOICES[] = {{TableActionView::CLOSE, nullptr, nullptr},
+               {TableActionView::SIT_OUT, &TableEventLogger::sit_out_btn_click, &TableEntity::doSitout},
+               {TableActionView::BACK, &TableEventLogger::sit_back_btn_click, &TableEntity::doBack},
+               {TableActionView::STAND_UP, &TableEventLogger::stand_up_btn_click, &TableEntity::doStandup},
+               {TableActionView::TO_LOBBY, &TableEventLogger::back_to_main_lobby_btn_click, &TableEntity::doLeave}};
+
+constexpr std::array HAND_EVENTS{TableToViewEvent::START, TableToViewEvent::STATE, TableToViewEvent::END};
+
+}  // namespace
+
+void TableActionViewMediator::init() {
+    menu_ = make<TableActionView>();
+    for (const auto& choice : CHOICES)
+        menu_->addEventListener(choice.event, on(this, &TableActionViewMediator::onChoice));
+    menu_->once(display::ADDED_TO_STAGE, on(this, &TableActionViewMediator::onShown));
+    setView(menu_);
+    setTableEntity(std::exchange(table_, nullptr));
+}
+
+void TableActionViewMediator::onShown() {
+    menu_->root()->addEventListener(kit::TRIGGERED, on(this, &TableActionViewMediator::hide));
+    sounds_->play(Sounds::ZRPOKER_POP_UP_OPEN);
+}
+
+void TableActionViewMediator::free() {
+    release();
+    menu_ = nullptr, table_ = nullptr;
+    removeEventListeners();
+    Mediator::free();
+}
+
+void TableActionViewMediator::show(double x, double y) {
+    menu_->setX(x);
+    motion::mainClock().removeTweens(menu_);
+    motion::animate(menu_, 0.5, "easeOut").to(display::Y, y);
+}
+
+void TableActionViewMediator::hide() {
+    motion::mainClock().removeTweens(menu_);
+    motion::animate(menu_, 0.5, "easeOut").to(display::Y, -menu_->sizeH());
+}
+
+void TableActionViewMediator::onChoice(Event& event) {
+    const auto choice = std::ranges::find(CHOICES, event.type, [](const auto& row) { return row.event; });
+    hide();
+    if (event.type == TableActionView::CLOSE) sounds_->play(Sounds::ZRPOKER_POP_UP_CLOSE);
+    const Ref<TableEntity> table = table_;  // the choice may take it away
+    if (!table || !choice->move) return;
+    ((*table->logger()).*choice->report)();
+    ((*table).*choice->move)();
+}
+
+void TableActionViewMediator::setTableEntity(const Ref<TableEntity>& table) {
+    stopListening();
+    table_ = table;
+    if (!table_) return;
+    table_->addEventListener(PossibleActionsEntity::CHANGE, on(this, &TableActionViewMediator::update));
+    for (const std::string_view event : HAND_EVENTS)
+        table_->addEventListener(event, on(this, &TableActionViewMediator::updateHand));
+    update();
+}
+
+void TableActionViewMediator::stopListening() {
+    if (!table_) return;
+    table_->removeEventListener(PossibleActionsEntity::CHANGE, on(this, &TableActionViewMediator::update));
+    for (const std::string_view event : HAND_EVENTS)
+        table_->removeEventListener(event, on(this, &TableActionViewMediator::updateHand));
+}
+
+void TableActionViewMediator::update() {
+    if (table_->tableState() == TableEntity::STANDUP_STATE) return;  // on its way to another one
+    const bool isSitout = table_->tableState() == TableEntity::SITOUT_STATE;
+    const bool isTournament = table_->isSngTournamentPoker() || table_->isBraceletTournamentPoker();
+    menu_->sitOutBtn->setVisible(!isSitout);
+    menu_->backBtn->setVisible(isSitout);
+    menu_->standUpBtn->setEnabled(!table_->isWatchState() && !table_->isDashPoker() && !isTournament);
+    menu_->sitOutBtn->setEnabled(!table_->isWatchState() && !table_->isDashPoker());
+    if (!table_->isInGameState()) return;
+    updateHand();
+    if (table_->buyinFixedAmount()) menu_->sitOutBtn->setEnabled(false);
+}
+
+void TableActionViewMediator::updateHand() {
+    if (const auto you = table_->getPlayerById(PlayerEntity::YOU))
+        menu_->sitOutBtn->setEnabled(you->isPlay() && !table_->isDashPoker());
+}
+
+}  // namespace poker

@@ -1,0 +1,51 @@
+#include "poker/panel/chat/PhrasesListView.h"
+
+#include "platform/base/Texts.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+
+namespace poker {
+
+void PhrasesListItemRenderer::initialize() {
+    balloon_ = ButtonFactory::create(on(this, &PhrasesListItemRenderer::onTap));
+    balloon_->setSkin(ImageFactory::createByTextureId("game/resize_chat/speech"));
+    balloon_->setWidth(scaleValue(170));  // the rest belongs to the scroll bar
+    addChild(balloon_);
+    label_ = LabelFactory::createMLabel({}, NAME_LABEL_STYLE);
+    label_->setWidth(scaleValue(160));
+    addChild(label_);
+}
+
+void PhrasesListItemRenderer::draw() {
+    balloon_->validate();
+    setMeasuredSize(balloon_->width(), scaleValue(88));
+    label_->setText(data().as<PhrasesDescription>().label);
+    label_->validate();
+    setPosition(*label_, scaleValue(5), scaleValue(40) - label_->height() / 2);
+}
+
+void PhrasesListView::initialize() {
+    const auto labels = base::split(Strings::getString("phrase_label_phrase"), ";");
+    const auto texts = base::split(Strings::getString("phrase_text_phrase"), ";");
+    std::vector<Any> phrases;
+    for (std::size_t i = 0; i < std::min(labels.size(), texts.size()); ++i)
+        phrases.emplace_back(PhrasesDescription{labels[i], texts[i]});
+
+    list_->setAxes(kit::Axis::OFF, kit::Axis::ON);
+    list_->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);
+    list_->verticalScrollBarOffsetX = scaleValue(-5);
+    list_->setRowFactory([] { return make<PhrasesListItemRenderer>(); });
+    list_->setSelectable(false);
+    list_->setDataProvider(make<kit::ListData>(phrases));
+    setPosition(*list_, scaleValue(11), scaleValue(9));
+    addChild(list_);
+}
+
+void PhrasesListView::draw() {
+    list_->setWidth(scaleValue(190));
+    list_->setHeight(RelativePlacer::forUI().baseHeight() - kit::Focus::current().keyboardRect().height -
+                     scaleValue(101));
+}
+
+}  // namespace poker

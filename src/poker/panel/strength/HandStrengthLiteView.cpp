@@ -1,0 +1,28 @@
+#include "poker/panel/strength/HandStrengthLiteView.h"
+
+#include "poker/model/SettingsModel.h"
+#include "poker/shell/Context.h"
+#include "poker/shell/GlobalEvents.h"
+#include "poker/toolkit/format/Scale.h"
+
+namespace poker {
+
+void HandStrengthProgressBar::initLine() {
+    MProgressBarBase::initLine();
+    setPosition(*lineContainer_, scaleValue(5), scaleValue(4));
+}
+
+display::Rectangle HandStrengthProgressBar::visiblePart() const {
+    return {0, line_->height() * (1 - value()), line_->width(), line_->height() * value()};
+}
+
+void HandStrengthLiteView::init() {
+    addChild(bar_);
+    setProgressBars(0);
+    onSetting(inject<SettingsModel>()->handStrength);
+    Context::eventDispatcher().addEventListener(GlobalEvents::SETTINGS_HAND_STRENGTH_CHANGE,
+                                                on(this, &HandStrengthLiteView::onSetting));
+    Container::init();
+}
+
+}  // namespace poker
