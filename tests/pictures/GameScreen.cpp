@@ -1,15 +1,14 @@
 // A real hand against the backend, at the user's turn after the third or fourth card.
-#include "headless/PlayedTable.h"
-
 #include "Game.h"
 #include "backend/Backend.h"
+#include "headless/HeadlessPlayer.h"
 #include "platform/base/Random.h"
 #include "platform/display/Screen.h"
 #include "platform/display/Stage.h"
 #include "platform/files/Files.h"
-#include "poker/layout/RelativePlacer.h"
 #include "poker/profile/IRateUsService.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/table/TableEntity.h"
+#include "poker/tableview/GameScreen.h"
 
 namespace {
 
@@ -26,11 +25,9 @@ struct Evening : display::Container {
         player = make<HeadlessPlayer>(*Value::tryParse(*files::read(file)));
         pictures::startViews(setting);
         Injector::current()->map<IRateUsService, GreenFelt>();
-        const auto room = ImageFactory::createByTextureId(AssetID::GAME_SCREEN_BACKGROUND_TEXTURE);
-        RelativePlacer::forUI().center(*room);
-        addChild(room);
-        table = make<PlayedTable>(player);
-        addChild(table);
+        screen = make<GameScreen>();
+        player->session().addEventListener(PokerEvent::CHANGE_TABLE, on(screen.get(), &GameScreen::setTableModel));
+        addChild(screen);
         Container::init();
     }
     void play() const {
@@ -57,7 +54,7 @@ struct Evening : display::Container {
     const pictures::Setting setting;
     backend::Backend backend{Value::map({{"seed", 12}})};
     Ref<HeadlessPlayer> player;
-    Ref<PlayedTable> table;
+    Ref<GameScreen> screen;
 };
 
 Ref<display::DisplayObject> drawTable(const pictures::Setting& setting) {
