@@ -114,6 +114,7 @@ private:
     CardFaces faces(const std::string& one, const std::string& two) const { return {face(one), face(two)}; }
     bool seatsVanish() const;
     void freeSeat(int seatNumber);
+    void turnTable();
     void endWaiting();
 
     Ref<TableEntity> table_;

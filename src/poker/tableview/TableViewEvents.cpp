@@ -269,9 +269,17 @@ void TableView::freeSeat(int seatNumber) {
 void TableView::onSitin(const Ref<PlayerEntity>& player) {
     const bool isNew = !viewOf(player);
     const auto view = addPlayer(player);
-    if (isNew) view->setSeat(seats_->getSeat(player->seatNumber));
+    if (player->isYou()) turnTable();
+    else if (isNew) view->setSeat(seats_->getSeat(player->seatNumber));
     settleMeter();
     friend_->check();
+}
+
+// The user comes to the bottom, and all others move with him.
+void TableView::turnTable() {
+    players_->eachPlayer([](PlayerView& view) { view.setSeat(nullptr); });
+    seats_->clearBets();
+    seatPlayers();
 }
 
 void TableView::onLeave(const Ref<PlayerEntity>& player) {

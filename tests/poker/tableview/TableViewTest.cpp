@@ -175,6 +175,27 @@ TEST_F(TableViewTest, SitsTheUserAtTheBottom) {
     EXPECT_EQ(viewOf("p2")->seat()->info.x, inject<IPositions>()->getSeatPositions(9)[2].x);
 }
 
+// Who watches sees the first seat at the bottom. When he sits down, nobody else may stay there.
+TEST_F(TableViewTest, TurnsTheTableWhenTheUserSitsDown) {
+    session->restoreTable("m1", "c1");
+    table = session->currentCroupier()->table();
+    stage->addChild(view);
+    view->setTableEntity(table);
+    say("c1", snapshot("wait", seat("p1", 1, 5000) + "," + seat("p2", 2, 5000)));
+    say("c1", move("bet", "p1", 100, 4900));
+    run(2);
+    const display::Point bottom{viewOf("p1")->x(), viewOf("p1")->y()};
+    say("c1", R"({"a":"sitin",)" + seat("you", 4, 700).substr(1));
+    run(2);
+    EXPECT_EQ(viewOf("you")->x(), bottom.x);
+    EXPECT_EQ(viewOf("you")->y(), bottom.y);
+    std::set<std::pair<double, double>> places;
+    for (const auto& player : find<PlayerView>()) places.insert({player->x(), player->y()});
+    EXPECT_EQ(places.size(), 3u);
+    EXPECT_TRUE(viewOf("p1")->seat()->bet->view());
+    EXPECT_FALSE(viewOf("you")->seat()->bet->view());
+}
+
 // Who comes back before his chair has been cleared on the screen keeps it.
 TEST_F(TableViewTest, KeepsWhoComesBackAtOnce) {
     sitDown();
