@@ -9,6 +9,7 @@
 #include "poker/table/kinds/Managers.h"
 #include "poker/tableview/TableTextures.h"
 #include "poker/tableview/WireTableView.h"
+#include "poker/tracking/ILoggerService.h"
 
 namespace poker {
 
