@@ -1,4 +1,4 @@
-// The chat beside the table, which also tells who has won. This one tells nothing.
+// The chat beside the table, which also tells who has won.
 #pragma once
 
 #include "poker/table/hand/ChatEntity.h"
@@ -7,7 +7,7 @@ namespace poker {
 
 struct IChatWithDealer {
     virtual ~IChatWithDealer() = default;
-    virtual void add(const ChatWithDealerMessageList::Entry&) {}
+    virtual void add(const ChatWithDealerMessageList::Entry& entry) = 0;
 };
 
 }  // namespace poker

@@ -1,6 +1,8 @@
-// headless_player [--hands 3] [--deployment assets/deployment.json]: signs in, plays so many hands and leaves.
+// headless_player [--hands 3] [--deployment FILE]: signs in, plays so many hands and leaves. The servers are those of
+// the file, or stand in the same process.
 #include <iostream>
 
+#include "backend/Backend.h"
 #include "headless/HeadlessPlayer.h"
 #include "platform/files/Files.h"
 
@@ -38,8 +40,8 @@ struct Evening : Object {
 int main(int count, char** texts) {
     using namespace poker;
     const std::span arguments(texts, count);
-    const std::string file =
-        option(arguments, "--deployment", files::path(files::Folder::PACKAGE) + "/assets/deployment.json");
+    const std::string own = files::path(files::Folder::PACKAGE) + "/assets/deployment.json";
+    const std::string file = option(arguments, "--deployment", own);
     const int hands = std::atoi(option(arguments, "--hands", "3").c_str());
     const auto deployment = Value::tryParse(files::read(file).value_or(""));
     if (!deployment) {
@@ -48,6 +50,8 @@ int main(int count, char** texts) {
     }
 
     const auto loop = make<loop::Loop>();
+    std::optional<backend::Backend> backend;
+    if (file == own) backend.emplace();
     const auto evening = make<Evening>(*deployment, hands);
     loop->run();
     return evening->player->error().empty() ? 0 : 1;

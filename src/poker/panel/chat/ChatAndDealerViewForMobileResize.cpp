@@ -3,6 +3,7 @@
 #include "platform/display/Properties.h"
 #include "platform/display/Screen.h"
 #include "platform/motion/Clock.h"
+#include "poker/assets/AssetID.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
@@ -27,7 +28,8 @@ void ChatAndDealerViewForMobileResize::initialize() {
     overlay->setAlpha(0.75);
     addChild(overlay);
     panel_ = ImageFactory::createSlicedByTextureId(
-        "game/resize_chat/chat", display::Grid::nine({scaleValue(SIDE_X), scaleValue(74), scaleValue(11), 11}));
+        AssetID::GAME_RESIZE_CHAT_CHAT_TEXTURE,
+        display::Grid::nine({scaleValue(SIDE_X), scaleValue(74), scaleValue(11), 11}));
     panel_->setAlpha(0.75);
     addChild(panel_);
 
@@ -82,6 +84,7 @@ void ChatAndDealerViewForMobileResize::draw() {
     log_->textArea().updateClipRect();
     setPosition(*log_, input_->x(), scaleValue(30));
     addChild(log_);
+    log_->invalidate();
     if (isOpening_) setData(mediator_->messages());
 }
 

@@ -1,5 +1,6 @@
 #include "poker/panel/chat/ChatInPanel.h"
 
+#include "poker/assets/AssetID.h"
 #include "poker/layout/IPositions.h"
 #include "poker/panel/chat/ChatAndDealerViewForMobileResize.h"
 #include "poker/table/TableEntity.h"
@@ -8,9 +9,27 @@
 
 namespace poker {
 
+namespace {
+
+class ChatAndDealerMessageRenderer : public kit::Row {
+    void initialize() override {
+        addChild(label_);
+        kit::LabelProperties look = label_->properties();
+        look.markup = true;
+        label_->setProperties(look);
+    }
+    void draw() override {
+        setMeasuredSize(scaleValue(310), scaleValue(20));
+        label_->setText(data().as<std::string>());
+    }
+    const Ref<kit::Label> label_ = LabelFactory::create({}, "chat-and-dealer-message-renderer-label-style");
+};
+
+}  // namespace
+
 void ChatWithDealerViewInPanelForTabletResize::initialize() {
     const auto& [place, button, area] = inject<IPositions>()->chatDescription.smallWindow;
-    const auto background = ImageFactory::createByTextureId("game/chat/small-window/bg");
+    const auto background = ImageFactory::createByTextureId(AssetID::GAME_CHAT_SMALL_WINDOW_BG_TEXTURE);
     addChild(background);
     setPosition(*this, place.x, place.y);
     setWidth(background->width()), setHeight(background->height());
@@ -48,8 +67,42 @@ void ChatWithDealerViewInPanelForTabletResize::dispose() {
     ChatWithDealerView::dispose();
 }
 
+void ChatWithDealerViewInPanelForTablet::initialize() {
+    const auto& [place, button, area] = inject<IPositions>()->chatDescription.smallWindow;
+    const auto background = ImageFactory::createByTextureId(AssetID::GAME_CHAT_BG_TEXTURE);
+    addChild(background);
+    setPosition(*this, place.x, place.y);
+    setWidth(background->width()), setHeight(background->height());
+
+    const auto list = make<MList>();
+    list->setAxes(kit::Axis::OFF, kit::Axis::ON);
+    list->setBars(kit::BarDisplay::FIXED, {}, "chat-and-dealer-view-for-mobile-scroll-bar-style");
+    list->setTypicalItem("Message");
+    list->setRowFactory([] { return make<ChatAndDealerMessageRenderer>(); });
+    list->setSelectable(false);
+    list->setDataProvider(lines_);
+    setPosition(*list, area.x, area.y);
+    list->setWidth(area.width), list->setHeight(area.height);
+    addChild(list);
+
+    addEventListener(display::TOUCH, on(this, &ChatWithDealerViewInPanelForTablet::onTouch));
+    addMediatorListeners();
+    onRefreshMessages(mediator_->messages());
+}
+
+void ChatWithDealerViewInPanelForTablet::onRefreshMessages(const Lines& lines) {
+    lines_->replace(std::vector<Any>(lines.begin(), lines.end()));
+}
+
+void ChatWithDealerViewInPanelForTablet::onTouch(display::TouchEvent& event) {
+    const display::Touch* ended = event.touch(this, display::TouchPhase::ENDED);
+    if (ended && ended->isOver(*this)) make<ChatAndDealerViewForMobileResize>(mediator_);
+}
+
 Ref<ChatWithDealerView> createChatInPanel(const Ref<ChatWithDealerMediator>& mediator) {
-    if (!inject<IPositions>()->chatWithDealerDisplayInfo.extra.visible) return nullptr;
+    const ChatWithDealerExtra& wish = inject<IPositions>()->chatWithDealerDisplayInfo.extra;
+    if (!wish.visible) return nullptr;
+    if (wish.type == ChatWithDealerType::IN_PANEL_FOR_TABLET) return make<ChatWithDealerViewInPanelForTablet>(mediator);
     return make<ChatWithDealerViewInPanelForTabletResize>(mediator);
 }
 

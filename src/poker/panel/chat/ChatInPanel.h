@@ -2,6 +2,7 @@
 #pragma once
 
 #include "poker/panel/chat/ChatWithDealerView.h"
+#include "poker/toolkit/controls/MSlider.h"
 #include "poker/toolkit/text/MScrollText.h"
 
 namespace poker {
@@ -26,6 +27,22 @@ private:
 
     const Ref<MScrollText> log_ = make<MScrollText>();
     std::weak_ptr<display::DisplayObject> largeChat_;
+};
+
+// Every line in a row of its own; a tap anywhere opens the large chat. For layouts that want it.
+class ChatWithDealerViewInPanelForTablet : public ChatWithDealerView {
+public:
+    using ChatWithDealerView::ChatWithDealerView;
+
+protected:
+    void initialize() override;
+    void onRefreshMessages(const Lines& lines) override;
+    void onAddMessage(const std::string& line) override { lines_->add(line); }
+
+private:
+    void onTouch(display::TouchEvent& event);
+
+    const Ref<kit::ListData> lines_ = make<kit::ListData>();
 };
 
 // The one that the device's layout asks for, if any.

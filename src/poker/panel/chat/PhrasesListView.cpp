@@ -1,6 +1,7 @@
 #include "poker/panel/chat/PhrasesListView.h"
 
 #include "platform/base/Texts.h"
+#include "poker/assets/AssetID.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
@@ -9,7 +10,7 @@ namespace poker {
 
 void PhrasesListItemRenderer::initialize() {
     balloon_ = ButtonFactory::create(on(this, &PhrasesListItemRenderer::onTap));
-    balloon_->setSkin(ImageFactory::createByTextureId("game/resize_chat/speech"));
+    balloon_->setSkin(ImageFactory::createByTextureId(AssetID::GAME_RESIZE_CHAT_SPEECH_TEXTURE));
     balloon_->setWidth(scaleValue(170));  // the rest belongs to the scroll bar
     addChild(balloon_);
     label_ = LabelFactory::createMLabel({}, NAME_LABEL_STYLE);

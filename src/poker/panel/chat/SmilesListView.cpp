@@ -1,6 +1,7 @@
 #include "poker/panel/chat/SmilesListView.h"
 
 #include "platform/base/Texts.h"
+#include "poker/assets/AssetID.h"
 #include "poker/panel/chat/PhrasesListView.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
@@ -48,7 +49,7 @@ void SmilesListView::initialize() {
     for (const std::string& id : base::split(Strings::getString("smiles_list"), ";")) smiles.emplace_back(id);
 
     const auto grid = display::Grid::three(scaleValue(37.5), scaleValue(5.5), true);
-    background_ = ImageFactory::createSlicedByTextureId("game/resize_chat/smiles_window", grid);
+    background_ = ImageFactory::createSlicedByTextureId(AssetID::GAME_RESIZE_CHAT_SMILES_WINDOW_TEXTURE, grid);
     addChild(background_);
     list_->setAxes(kit::Axis::OFF, kit::Axis::ON);
     list_->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);

@@ -1,6 +1,7 @@
 // The gauge beside the user's seat that shows how strong his hand is. The user can switch it off.
 #pragma once
 
+#include "poker/assets/AssetID.h"
 #include "poker/panel/IHandStrengthMeter.h"
 #include "poker/toolkit/pictures/ProgressBars.h"
 
@@ -29,8 +30,8 @@ public:
 private:
     void onSetting(bool isOn) { bar_->setVisible(isOn); }
 
-    const Ref<HandStrengthProgressBar> bar_ =
-        make<HandStrengthProgressBar>("game/hand-strength/lite/border", "game/hand-strength/lite/progress-bar-bg");
+    const Ref<HandStrengthProgressBar> bar_ = make<HandStrengthProgressBar>(
+        AssetID::GAME_HAND_STRENGTH_LITE_BORDER_TEXTURE, AssetID::GAME_HAND_STRENGTH_LITE_PROGRESS_BAR_BG_TEXTURE);
 };
 
 }  // namespace poker

@@ -28,16 +28,23 @@ void MScrollText::initialize() {
     addChild(thumb_);
     thumb_->validate();
     // Over both, so that a finger may begin anywhere.
-    const auto surface = make<display::Quad>(textArea_->width() + thumb_->width(), textArea_->height());
-    surface->setAlpha(0);
-    setPosition(*surface, textArea_->x(), textArea_->y());
-    surface->addEventListener(display::TOUCH, on(this, &MScrollText::onTouch));
-    addChild(surface);
-    setMeasuredSize(surface->width(), surface->height());
+    surface_ = make<display::Quad>(1, 1);
+    surface_->setAlpha(0);
+    surface_->addEventListener(display::TOUCH, on(this, &MScrollText::onTouch));
+    addChild(surface_);
+    fitSurface();
+}
+
+void MScrollText::fitSurface() {
+    setPosition(*surface_, textArea_->x(), textArea_->y());
+    surface_->setWidth(textArea_->width() + thumb_->width());
+    surface_->setHeight(textArea_->height());
+    setMeasuredSize(surface_->width(), surface_->height());
 }
 
 void MScrollText::draw() {
     if (!isInvalid(kit::DATA)) return;
+    fitSurface();
     if (textArea_->needRedraw()) textArea_->redraw();
     thumb_->setVisible(textArea_->isCanScroll());
     const double way = textArea_->height() - thumb_->height() - maximumPadding_;

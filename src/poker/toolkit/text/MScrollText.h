@@ -1,6 +1,7 @@
 // The chat of the table: the latest lines, and a thumb beside them.
 #pragma once
 
+#include "platform/display/Image.h"
 #include "platform/kit/Slider.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/text/MTextArea.h"
@@ -16,7 +17,7 @@ public:
     explicit MScrollText(std::string_view thumbStyle = THUMB_STYLE) : thumbStyle_(thumbStyle) {}
     ClassNames styleClasses() const override { return {"MScrollText"}; }
 
-    // To be sized and placed before the control reaches the stage.
+    // To be sized and placed before the control reaches the stage; invalidate the control after a change.
     MStringPoolTextArea& textArea() const { return *textArea_; }
     // Where the text is HTML, whatever a player wrote must have gone through fillHtml() or escapeMarkup().
     void addText(std::string_view line) { addTexts({std::string(line)}); }
@@ -31,11 +32,13 @@ protected:
     void draw() override;
 
 private:
+    void fitSurface();
     void onTouch(display::TouchEvent& event);
 
     std::string thumbStyle_;
     Ref<MStringPoolTextArea> textArea_ = make<MStringPoolTextArea>();
     Ref<MButton> thumb_;
+    Ref<display::Quad> surface_;
     double maximumPadding_ = 0, scrollValue_ = 1, lastY_ = 0;
     std::optional<int> touch_;
 };
