@@ -177,6 +177,15 @@ TEST_F(TableEntityTest, BetsOfASnapshotCountUntilTheNextStreet) {
     EXPECT_EQ(get("you")->bet, 50);
 }
 
+TEST_F(TableEntityTest, ComesBackIntoTheSitout) {
+    sitDown(snapshot("wait", ""));
+    say("c1",
+        snapshot("play", seat("p2", 3, 2000) + "," + seat("you", 1, 2000, R"(,"state":"sitout","sitout_timer":40)")));
+    EXPECT_EQ(events(), "start_game change sitout state ");
+    EXPECT_EQ(table->tableState(), TableEntity::SITOUT_STATE);
+    EXPECT_EQ(table->sitoutTimeoutEntity()->timeLeft(), 40U);
+}
+
 // Without the user the table is gone, within its own event.
 TEST_F(TableEntityTest, TellsWhoLeaves) {
     session->addEventListener(PokerEvent::NO_TABLE, on(names.get(), &Names::hear));
