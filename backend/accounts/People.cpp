@@ -1,6 +1,7 @@
 #include "backend/accounts/People.h"
 
 #include "backend/api/Device.h"
+#include "backend/api/Rewards.h"
 #include "backend/api/Store.h"
 #include "platform/base/Convert.h"
 
@@ -24,7 +25,8 @@ Account& newGuest(Casino& casino, std::string_view device) {
     Value data = newcomer(casino);
     data.set("device", device);
     data.set("login_count", 0);
-    data.set("status_points", casino.settings.number("start.status_points"));
+    const double points = casino.settings.number("start.status_points");
+    data.set("status_points", points).set("sp_step", tierWith(casino, points));
     const double vipLevel = std::max(1.0, casino.settings.number("start.vip_level"));
     data.set("vipLevel", vipLevel);
     if (const double days = casino.settings.number("start.vip_days")) {

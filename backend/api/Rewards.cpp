@@ -29,11 +29,16 @@ const Value& tierOf(const Casino& casino, const Account& account) {
     return tier == tiers.end() ? tiers[0] : *tier;
 }
 
-void addStatusPoints(Casino& casino, Account& account, double points) {
-    account.add("status_points", points);
+std::string tierWith(const Casino& casino, double points) {
     std::string tier;
     for (const Value& status : casino.catalogue["statusConfig"].items())
-        if (account.number("status_points") >= base::real(status, "points")) tier = base::linkText(status, "id");
+        if (points >= base::real(status, "points")) tier = base::linkText(status, "id");
+    return tier;
+}
+
+void addStatusPoints(Casino& casino, Account& account, double points) {
+    account.add("status_points", points);
+    const std::string tier = tierWith(casino, account.number("status_points"));
     if (tier == account.text("sp_step")) return;
     account.set("sp_step", tier);
     push(casino, account.id, Action::NEW_STATUS_PUB, Value::map({{"sp_step", tier}}));
