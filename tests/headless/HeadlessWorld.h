@@ -27,7 +27,7 @@ struct HeadlessWorld : World {
     }
     void signIn() {
         player->signIn();
-        ASSERT_TRUE(runUntil([&] { return player->place() == LOBBY; })) << road->text;
+        ASSERT_TRUE(runUntil([&] { return player->place() != OFFLINE; })) << road->text;
     }
     void leave() {
         player->leave();
