@@ -110,6 +110,13 @@ TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     EXPECT_EQ(chipsOf(other), 20100);
 }
 
+TEST_F(CallsTest, AnotherSpellingOfAnIdIsNobody) {
+    for (const std::string& id : {"0" + me->id, me->id + ".0", " " + me->id}) {
+        me->call("friendsV2/like", one("friendId", id));
+        EXPECT_FALSE(me->succeeded()) << id;
+    }
+}
+
 TEST_F(CallsTest, BonusesComeInTheirTime) {
     me->call("user/claimHourlyBonus");
     EXPECT_FALSE(me->succeeded());
