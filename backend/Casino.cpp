@@ -41,10 +41,9 @@ void Casino::init() {
 }
 
 void Casino::set(const Value& changes) {
-    const Value now = settings["now"], promo = settings["promo"], slotEvent = settings["slot_event_s"];
+    const Value now = settings["now"], promo = settings["promo"];
     settings.merge(changes);
     act([&] {
-        if (!(settings["slot_event_s"] == slotEvent)) setFact("slot event", time());
         for (const std::string& person : links.online()) {
             const Value offer = settings["promo"] == promo ? Value() : promoOf(*this, accounts.get(person));
             if (offer.isMap()) push(*this, person, poker::ZrIncomingAction::PROMO_PUB, Value::map({{"promo", offer}}));

@@ -11,6 +11,7 @@ class Settings {
 public:
     explicit Settings(const Value& changes) : values_(dataFile("settings.json")) { merge(changes); }
 
+    const Value& values() const { return values_; }
     void merge(const Value& changes);  // a map changes only the keys that it has
 
     // Named by their way, such as "start.chips".

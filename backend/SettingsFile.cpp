@@ -28,10 +28,7 @@ bool SettingsFile::read() {
 }
 
 void SettingsFile::look() {
-    if (!read()) return;
-    Value all = dataFile("settings.json");
-    all.merge(values_);
-    changed.dispatch(all);
+    if (read()) changed.dispatch(Settings(values_).values());  // what is no longer there falls back
 }
 
 }  // namespace backend

@@ -12,8 +12,9 @@ Account& Accounts::create(const Value& data) {
     return *(known_[id] = account);
 }
 
+// Only by the very text of the id: the database also takes "01001" for 1001.
 Value Accounts::read(const std::string& id) const {
-    const auto rows = database_.run("SELECT data FROM accounts WHERE id = ?", id);
+    const auto rows = database_.run("SELECT data FROM accounts WHERE id = ?1 AND CAST(id AS TEXT) = ?1", id);
     return rows.empty() ? Value() : Value::tryParse(rows[0].text(0)).value_or(Value::map());
 }
 

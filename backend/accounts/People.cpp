@@ -1,7 +1,7 @@
 #include "backend/accounts/People.h"
 
 #include "backend/api/Device.h"
-#include "backend/api/Store.h"
+#include "backend/api/Rewards.h"
 #include "platform/base/Convert.h"
 
 namespace backend {
@@ -24,16 +24,12 @@ Account& newGuest(Casino& casino, std::string_view device) {
     Value data = newcomer(casino);
     data.set("device", device);
     data.set("login_count", 0);
-    data.set("status_points", casino.settings.number("start.status_points"));
-    const double vipLevel = std::max(1.0, casino.settings.number("start.vip_level"));
-    data.set("vipLevel", vipLevel);
-    if (const double days = casino.settings.number("start.vip_days")) {
-        const Value& level = casino.catalogue["vipConfig"][static_cast<std::size_t>(vipLevel) - 1];
-        const Value& price = findPrice(casino, base::linkText(level, "subscriptionId"));
-        data.set("vipExpiration", static_cast<double>(casino.time()) + days * 86400);
-        data.set("vipDailyBonus", base::real(price["params"], "vipDailyBonus"));
-    }
+    const double points = casino.settings.number("start.status_points");
+    data.set("status_points", points).set("sp_step", tierWith(casino, points));
+    const auto vipLevels = static_cast<double>(casino.catalogue["vipConfig"].size());
+    data.set("vipLevel", std::clamp(casino.settings.number("start.vip_level"), 1.0, vipLevels));
     Account& guest = casino.accounts.create(data);
+    reward(casino, guest, "vip", casino.settings.number("start.vip_days"));
     casino.pay(guest.id, static_cast<Chips>(casino.settings.number("start.chips")));
     const double friends = std::min(100.0, casino.settings.number("start.friends"));
     for (int i = 0; i < friends; ++i) casino.friends.confirm(guest.id, casino.floor.hire());

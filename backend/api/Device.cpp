@@ -56,8 +56,7 @@ Value social(Casino& casino, const Value& request) {
     if (what == "dialog")
         return will == "sign_in" ? Value::map({{"params", "request=1&to[0]=11&to[1]=22"}}) : Value::map();
     const std::string device = base::linkText(request, "device"), person = personOf(casino, device);
-    if (will != "sign_in" || person.empty())
-        return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});
+    if (will != "sign_in" || person.empty()) return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});
     const std::string token = base::hex(base::secureRandomBytes(16));
     casino.database.run("INSERT INTO sign_ins VALUES(?, ?, ?)", base::sha256(token), device, person);
     return Value::map({{"token", token}});

@@ -100,7 +100,11 @@ template <void (*step)(Call&, const EventKind&, Value&)> void change(Call& call)
     call.tellUser({"chips"});
 }
 
-void nothing(Call&, const EventKind&, Value&) {}
+// Its popup waits for this answer, also when the event is over.
+void getCurrentEvent(Call& call) {
+    call.answer.set("store_v2", storeOf(call.casino, call.me));
+    call.tellUser({"chips"});
+}
 
 void choose(Call& call, const EventKind&, Value& state) {
     const std::string choice = base::linkText(call.fields, "chooseId");
@@ -155,7 +159,7 @@ void openBox(Call& call, const EventKind& kind, Value& state) {
 }
 
 constexpr Path PATHS[]{
-    {"gameEvent/getCurrentEvent", change<nothing>},
+    {"gameEvent/getCurrentEvent", getCurrentEvent},
     {"gameEvent/choose", change<choose>, true},
     {"gameEvent/collectPendingReward", change<collectPendingReward>, true},
     {"gameEvent/collectMissionReward", change<collectMissionReward>, true},

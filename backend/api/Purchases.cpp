@@ -23,7 +23,8 @@ Value receiptOf(const Row& order) {
 
 Value sell(Casino& casino, const std::string& device, const std::string& bundle) {
     const std::string will = casino.settings.text("store");
-    if (findPrice(casino, bundle).isMissing() || will == "fail") return Value::map({{"error", "failed"}});
+    if (!(findPrice(casino, bundle)["bundleId"] == Value(bundle)) || will == "fail")
+        return Value::map({{"error", "failed"}});
     if (will == "cancel") return Value::map({{"error", "cancelled"}});
     const std::string id = "O-" + base::hex(base::secureRandomBytes(8)), token = base::hex(base::secureRandomBytes(16));
     const auto orders =

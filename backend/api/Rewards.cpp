@@ -1,6 +1,7 @@
 #include "backend/api/Rewards.h"
 
 #include "backend/api/Profile.h"
+#include "backend/api/Store.h"
 #include "platform/base/Convert.h"
 #include "poker/server/protocol/Names.h"
 
@@ -21,6 +22,10 @@ void reward(Casino& casino, Account& account, std::string_view product, double a
     if (product != "vip") return;
     const double now = static_cast<double>(casino.time());
     account.set("vipExpiration", std::max(now, account.number("vipExpiration")) + amount * 86400);
+    if (account.number("vipDailyBonus")) return;
+    const Value& level = casino.catalogue["vipConfig"][static_cast<std::size_t>(account.number("vipLevel")) - 1];
+    const Value& price = findPrice(casino, base::linkText(level, "subscriptionId"));
+    account.set("vipDailyBonus", base::real(price["params"], "vipDailyBonus"));
 }
 
 const Value& tierOf(const Casino& casino, const Account& account) {
@@ -29,11 +34,16 @@ const Value& tierOf(const Casino& casino, const Account& account) {
     return tier == tiers.end() ? tiers[0] : *tier;
 }
 
-void addStatusPoints(Casino& casino, Account& account, double points) {
-    account.add("status_points", points);
+std::string tierWith(const Casino& casino, double points) {
     std::string tier;
     for (const Value& status : casino.catalogue["statusConfig"].items())
-        if (account.number("status_points") >= base::real(status, "points")) tier = base::linkText(status, "id");
+        if (points >= base::real(status, "points")) tier = base::linkText(status, "id");
+    return tier;
+}
+
+void addStatusPoints(Casino& casino, Account& account, double points) {
+    account.add("status_points", points);
+    const std::string tier = tierWith(casino, account.number("status_points"));
     if (tier == account.text("sp_step")) return;
     account.set("sp_step", tier);
     push(casino, account.id, Action::NEW_STATUS_PUB, Value::map({{"sp_step", tier}}));

@@ -127,7 +127,8 @@ void report(Call& call) {
         throw Refusal("Enough for today.");
     noteToday(call.casino, call.me, mark);
     noteToday(call.casino, call.me, "reports");
-    call.answer.set("reportsLeft", REPORTS_A_DAY - countToday(call.casino, call.me, "reports")).set("reportsMax", REPORTS_A_DAY);
+    call.answer.set("reportsLeft", REPORTS_A_DAY - countToday(call.casino, call.me, "reports"))
+        .set("reportsMax", REPORTS_A_DAY);
 }
 
 void inviteToTable(Call& call) {

@@ -132,11 +132,16 @@ const Value& findPrice(const Casino& casino, std::string_view id) {
     return price == prices.end() ? unknown : *price;
 }
 
+// From the moment it was set; its end is told for ever, since no answer clears it.
 Value slotEventOf(Casino& casino) {
     const double seconds = casino.settings.number("slot_event_s");
-    const double since = casino.fact("slot event").asNumber().value_or(0);
-    if (!since) return {};
-    return Value::map({{"id", "s1"}, {"customizationId", ""}, {"date_to", since + seconds}, {"payoutMultiplier", 2}});
+    Value event = casino.fact("slot event");
+    if (!event.isMap() && !seconds) return {};
+    if (!(event["seconds"] == Value(seconds))) {
+        event = Value::map({{"seconds", seconds}, {"end", static_cast<double>(casino.time()) + seconds}});
+        casino.setFact("slot event", event);
+    }
+    return Value::map({{"id", "s1"}, {"customizationId", ""}, {"date_to", event["end"]}, {"payoutMultiplier", 2}});
 }
 
 Value storeOf(Casino& casino, Account& account) {

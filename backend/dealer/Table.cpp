@@ -211,8 +211,8 @@ void Table::startHand() {
 }
 
 void Table::takeStacks() {
-    for (const Hand::Player& player : hand_->players())
-        if (at(player.seat).inHand) at(player.seat).stack = player.stack;
+    for (const Hand::Player& player : hand_->players())  // who has folded may have bought more
+        if (at(player.seat).inHand && !player.folded) at(player.seat).stack = player.stack;
 }
 
 void Table::show(const Move& move) {

@@ -16,17 +16,19 @@ struct BackendTest : World {
 };
 
 TEST_F(BackendTest, AChangedSettingsFileCountsAtOnce) {
-    files::write(settings, R"({"start":{"chips":777}})");
+    files::write(settings, R"({"start":{"chips":777,"friends":1},"slot_event_s":60})");
     Backend backend;
     const auto first = make<Player>("d1"), second = make<Player>("d2"), third = make<Player>("d3");
     first->signIn();
     EXPECT_EQ(first->chips, 777);
+    EXPECT_TRUE(first->call("user/getActualPriceList")["slotEvent"].has("date_to")) << "it runs from the start";
     first->connect();
     files::write(settings, R"({"start":{"chips":888},"now":[{"a":"ktr_pub","param":"x"}],"promo":"whale_chips"})");
     EXPECT_EQ(first->hear("promo_pub")["promo"]["type"], Value("whale_chips"));
     EXPECT_EQ(first->hear("ktr_pub")["param"], Value("x"));
     second->signIn();
     EXPECT_EQ(second->chips, 888);
+    EXPECT_EQ(second->call("friendsV2/countFriendsOnline")["friends_online"], Value(3)) << "what is gone falls back";
     files::write(settings, "{ broken");
     advance(2000);
     third->signIn();

@@ -1,8 +1,4 @@
-#include <filesystem>
-
-#include "World.h"
-#include "backend/Backend.h"
-#include "headless/HeadlessPlayer.h"
+#include "headless/HeadlessWorld.h"
 #include "platform/base/Codecs.h"
 #include "platform/base/Texts.h"
 #include "platform/files/Files.h"
@@ -17,34 +13,8 @@
 namespace poker {
 namespace {
 
-struct WholeGameTest : World {
-    using enum HeadlessPlayer::Place;
-
-    // Each test is a new device.
-    static Value deployment() {
-        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
-        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
-        files::remove(device);
-        files::setRoot(device);
-        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
-    }
-    void SetUp() override {
-        player->told.add(on(road.get(), &Road::write));
-        player->signIn();
-        ASSERT_TRUE(runUntil([&] { return player->place() == LOBBY; })) << road->text;
-    }
-    void TearDown() override {
-        if (HasFailure()) std::cout << road->text;
-    }
-    Value account() const { return backend.account(player->model().userId().value()); }
-
-    struct Road : Object {
-        void write(const std::string& line) { text += line + "\n"; }
-        std::string text;
-    };
-    backend::Backend backend{Value::map({{"seed", 7}})};
-    Ref<Road> road = make<Road>();
-    Ref<HeadlessPlayer> player = make<HeadlessPlayer>(deployment());
+struct WholeGameTest : HeadlessWorld {
+    void SetUp() override { signIn(); }
 };
 
 TEST_F(WholeGameTest, PlaysThreeHandsAndTakesEveryChipHome) {

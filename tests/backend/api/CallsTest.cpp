@@ -86,6 +86,11 @@ TEST_F(CallsTest, EveryProductBringsWhatItSays) {
     EXPECT_EQ(sumOfChips(), 0);
 }
 
+TEST_F(CallsTest, OnlyTheNamesOfTheDevicesStoreAreSold) {
+    me->post("device/store", "device=d1&do=sell&bundleId=102");  // the number of a price
+    EXPECT_TRUE(me->answer.has("error"));
+}
+
 TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     const auto other = make<Player>("d2");
     other->signIn();
@@ -105,6 +110,13 @@ TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     EXPECT_EQ(chipsOf(other), 20100);
 }
 
+TEST_F(CallsTest, AnotherSpellingOfAnIdIsNobody) {
+    for (const std::string& id : {"0" + me->id, me->id + ".0", " " + me->id}) {
+        me->call("friendsV2/like", one("friendId", id));
+        EXPECT_FALSE(me->succeeded()) << id;
+    }
+}
+
 TEST_F(CallsTest, BonusesComeInTheirTime) {
     me->call("user/claimHourlyBonus");
     EXPECT_FALSE(me->succeeded());
@@ -120,6 +132,10 @@ TEST_F(CallsTest, BonusesComeInTheirTime) {
     EXPECT_EQ(chipsOf(me), 21500) << "the second step pays a thousand at once";
     EXPECT_EQ(stepAfter(1), 3);
     EXPECT_EQ(stepAfter(4), 1);
+    for (int step = 2; step <= 7; ++step) EXPECT_EQ(stepAfter(1), step);
+    const double before = chipsOf(me);
+    me->call("vip/collectBonus");
+    EXPECT_EQ(chipsOf(me), before + 10000) << "the last step is a day in the club";
 }
 
 TEST_F(CallsTest, TheSlotShowsWhatItPays) {
@@ -210,7 +226,8 @@ TEST_F(CallsTest, MissionsCountAndPayStepByStep) {
     EXPECT_FALSE(after["store_v2"]["gameEvent"]["params"].has("pendingReward"));
     EXPECT_EQ(mission()["step"], Value(2));
     set({{"event", nullptr}});
-    EXPECT_TRUE(me->call("user/getActualPriceList")["store_v2"]["gameEvent"].isNull());
+    for (const char* path : {"user/getActualPriceList", "gameEvent/getCurrentEvent"})
+        EXPECT_TRUE(me->call(path)["store_v2"]["gameEvent"].isNull()) << path;
 }
 
 TEST_F(CallsTest, FilesStayInTheirFolders) {

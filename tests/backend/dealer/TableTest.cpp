@@ -171,6 +171,16 @@ TEST_F(TableTest, WhoDoesNotAnswerSitsOutAndLaterStandsUpWithHisChips) {
     EXPECT_NE(transcript.take().find(" standup 2 1000\n"), std::string::npos);
 }
 
+TEST_F(TableTest, WhoHasFoldedMayAddChipsAndKeepsThem) {
+    seat(1, 1000), seat(2, 1000), seat(3, 1000);
+    untilTurn();
+    table.act(Act::FOLD);
+    table.addChips("b", 500);
+    table.act(Act::CALL);
+    table.leave("a");
+    EXPECT_EQ(table.seatOf("b")->stack, 1500);
+}
+
 TEST_F(TableTest, WhoLeavesFoldsFirstAndTheHandGoesOn) {
     seat(1, 1000), seat(2, 1000), seat(3, 1000);
     untilTurn();

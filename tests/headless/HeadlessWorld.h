@@ -1,0 +1,53 @@
+// What a test of the whole game stands on: a backend, and a player on a new device who tells his road when it fails.
+#pragma once
+
+#include <filesystem>
+
+#include "World.h"
+#include "backend/Backend.h"
+#include "headless/HeadlessPlayer.h"
+#include "platform/files/Files.h"
+#include "poker/tracking/LogStore.h"
+
+namespace poker {
+
+struct HeadlessWorld : World {
+    using enum HeadlessPlayer::Place;
+
+    static Value deployment() {
+        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
+        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
+        files::remove(device);
+        files::setRoot(device);
+        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
+    }
+    HeadlessWorld() { player->told.add(on(road.get(), &Road::write)); }
+    void TearDown() override {
+        if (HasFailure()) std::cout << road->text;
+    }
+    void signIn() {
+        player->signIn();
+        ASSERT_TRUE(runUntil([&] { return player->place() != OFFLINE; })) << road->text;
+    }
+    void leave() {
+        player->leave();
+        ASSERT_TRUE(runUntil([&] { return player->place() == OFFLINE; })) << road->text;
+    }
+    Value account() const { return backend.account(player->model().userId().value()); }
+    static std::string loggedErrors() {
+        std::string errors;
+        for (const LogLine& line : LogStore::current().lines())
+            if (line.level >= LogLevel::ERROR) errors += line.write() + "\n";
+        return errors;
+    }
+
+    struct Road : Object {
+        void write(const std::string& line) { text += line + "\n"; }
+        std::string text;
+    };
+    backend::Backend backend{Value::map({{"seed", 7}})};
+    Ref<Road> road = make<Road>();
+    Ref<HeadlessPlayer> player = make<HeadlessPlayer>(deployment());
+};
+
+}  // namespace poker
