@@ -12,10 +12,10 @@ void drawRoom(Canvas& canvas) {
     for (int i = 0; i < 12; ++i) {  // lamps far behind, out of focus
         const double sway = std::sin(i * 2.4), size = 18 + 10 * std::sin(i * 1.7);
         const Point at = {box.width * (0.06 + 0.08 * i), box.height * 0.08 + 32 * sway};
-        const Colour light = (i % 3 ? Colour(0xFFA632) : Colour(0xFF6A3C)).with(0.2 + 0.06 * sway);
+        const Colour light = (i % 3 ? Colour(0xFFA632) : Colour(0xFF6A3C)).with(0.1 + 0.03 * sway);
         canvas.shine(disc(at, size), Paint({{0, light.with(light.alpha * 0.7)}, {0.9, light}, {1, light.with(0)}},
                                            Point{0.5, 0.5}, 0.5));
-        canvas.shine(disc(at, size * 2.6), glow(light.with(0.1)));
+        canvas.shine(disc(at, size * 2.6), glow(light.with(0.05)));
     }
 }
 
