@@ -3,6 +3,7 @@
 #include "platform/base/Numbers.h"
 #include "platform/base/Texts.h"
 #include "poker/shell/Context.h"
+#include "poker/shell/GlobalEvents.h"
 #include "poker/store/PriceUtil.h"
 #include "poker/store/PromoUtil.h"
 #include "poker/tracking/Tracker.h"
@@ -29,7 +30,8 @@ void DataModel::setPoints(double count) {
     if (count == before) return;
     points.store(count);
     dispatchProperty(DataModelEventType::POINTS_UPDATED, count);
-    if (!std::isnan(before)) Context::eventDispatcher().dispatchEventWith("ADD_USERS_XP", false, count - before);
+    if (!std::isnan(before))
+        Context::eventDispatcher().dispatchEventWith(GlobalEvents::ADD_USERS_XP, false, count - before);
 }
 
 void DataModel::setSpins(int count) {

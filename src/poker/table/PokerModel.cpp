@@ -180,9 +180,9 @@ int PokerModel::getTipDealerByManagerId(std::string_view id) const {
     return ask(id, [&]<class Kind>(const Kind& kind) -> double {
         if constexpr (requires { kind.bigBlind; }) return kind.bigBlind;
         else if constexpr (std::same_as<Kind, BraceletManagerVO>) {
-            const auto paid =
-                kind.round == 1 ? nullptr : tableOfBraceletManagers_->getManagerVO(1, kind.tournamentLevel);
-            return kind.round == 1 ? kind.buyin / 100 : paid ? paid->buyin / 100 : 0;
+            if (kind.round != 0 && kind.round != 2) return kind.buyin / 100;
+            const auto paid = tableOfBraceletManagers_->getManagerVO(1, kind.tournamentLevel);
+            return paid ? paid->buyin / 100 : 0;
         } else return kind.buyin / 100;
     });
 }

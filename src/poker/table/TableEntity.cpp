@@ -164,17 +164,22 @@ void TableEntity::gameInfo(const ZrInfoVO& info) {
 
 void TableEntity::setBuyinBounds() { buyinEntity_->setBounds(minBuyIn_ * bigBlind_, maxBuyIn_ * bigBlind_); }
 
-// The player with this id, or a new one; the user's level is known here.
+// The player with this id, or a new one.
 Ref<PlayerEntity> TableEntity::seat(const ZrPlayerStateVO& state) {
     auto player = find(state.player);
     if (!player) players.push_back(player = pool_->create());
-    player->id = state.player->id;
-    player->setProfile(state.player->payload);
-    player->seatNumber = state.seatNumber;
-    player->stack = state.stack;
-    player->setActionTimeout(actionTimeout_);
-    if (player->isYou() && std::isnan(player->level())) player->setLevel(dataModel_->level);
+    introduce(*player, state);
     return player;
+}
+
+// The user's level is known here.
+void TableEntity::introduce(PlayerEntity& player, const ZrPlayerStateVO& state) {
+    player.id = state.player->id;
+    player.setProfile(state.player->payload);
+    player.seatNumber = state.seatNumber;
+    player.stack = state.stack;
+    player.setActionTimeout(actionTimeout_);
+    if (player.isYou() && std::isnan(player.level())) player.setLevel(dataModel_->level);
 }
 
 void TableEntity::setPosition(PlayerEntity& player, const ZrPlayerGameStateVO& state) {
@@ -205,7 +210,8 @@ void TableEntity::state(const ZrStateActionVO& action) {
 
     for (const auto& playerState : action.playersStates) {
         if (!playerState || !playerState->player) continue;
-        const auto player = seat(*playerState);
+        const auto player = pool_->create();
+        introduce(*player, *playerState);
         setPosition(*player, *playerState);
         player->setSitoutTimeout(sitoutTimeout_);
         player->bet = player->currentBet = player->snapshotBet = playerState->pot;
@@ -214,6 +220,7 @@ void TableEntity::state(const ZrStateActionVO& action) {
         if (playerState->state != ZrUserServerStates::PLAY) player->setState(playerState->state);
         else if (player->hasCards) player->setState(PlayerEntity::PLAY_WAIT_ACTION_STATE);
         if (player->isYou() && player->isSitout()) beginSitout(player, playerState->sitoutTimeout);
+        players.push_back(player);
     }
     giveDealerButton();
 

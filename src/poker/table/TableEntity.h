@@ -159,6 +159,7 @@ private:
     void gameInfo(const ZrInfoVO& info);
     void setBuyinBounds();
     Ref<PlayerEntity> seat(const ZrPlayerStateVO& state);
+    void introduce(PlayerEntity& player, const ZrPlayerStateVO& state);
     void setPosition(PlayerEntity& player, const ZrPlayerGameStateVO& state);
     void giveDealerButton();
     Ref<PlayerEntity> find(const Ref<const ZrPlayerVO>& player) const;

@@ -4,6 +4,7 @@
 #include "poker/model/TempModel.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
+#include "poker/shell/GlobalEvents.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
@@ -135,7 +136,7 @@ void TableEntity::changePots() {
     }
     if (!you->isPlay() || you->stack == 0) choice.hideAll();
     base::log("ActionButtons", LogLevel::LOG,
-              Value::map({{"possibleActions", choice.toValue()}, {"betFact", betFact_->toValue()}}));
+              R"({"possibleActions":)" + choice.toJson() + R"(,"betFact":)" + betFact_->toString() + "}");
 }
 
 void TableEntity::notifyPossibleActionsObservers() {
@@ -148,8 +149,9 @@ void TableEntity::doFold(bool isAuto) {
     if (gameState_ == GameState::PREFLOP && std::ranges::count_if(players, plays) > 2) {
         const bool showsOffer = dataModel_->promoCatchVO && inject<FlashVars>()->number("promo_hint_play_time", 300) <=
                                                                 inject<TimeInGameService>()->countInGameSeconds();
-        Context::eventDispatcher().dispatchEventWith(showsOffer ? "PLAYER_FOLDER_FOR_SHOW_PROMO_NOTIFICATION"
-                                                                : "PLAYER_FOLDER_FOR_SLOT_BUTTON_ANIMATION");
+        Context::eventDispatcher().dispatchEventWith(showsOffer
+                                                         ? GlobalEvents::PLAYER_FOLDER_FOR_SHOW_PROMO_NOTIFICATION
+                                                         : GlobalEvents::PLAYER_FOLDER_FOR_SLOT_BUTTON_ANIMATION);
     }
     send(&CroupierEntity::fold);
     logger_->player_decision_btn_click("fold", isAuto);

@@ -9,16 +9,13 @@ namespace poker {
 
 class LocalSaveLogService : public Object {
 public:
-    // The file of the run before is sent first when that run did not end well. A second call does nothing.
+    // The file of the run before is sent first when that run did not end well. Only the first call of a run counts: a
+    // restart in place goes on with the same file.
     void onStartApp(bool sendErrorMessage);
     void onCloseApp();
 
 private:
-    void follow();
-
     Inject<ErrorsLoggerService> errorsLogger_;
-    std::uint64_t written_ = 0;  // the number of the last line in the file
-    bool started_ = false;
 };
 
 }  // namespace poker

@@ -139,6 +139,14 @@ TEST_F(FilesTest, StoredValuesComeBackAsTextsInAnotherRun) {
     EXPECT_FALSE(read->hasData("openCont"));
 }
 
+TEST_F(FilesTest, AFullDiskStopsNobody) {
+    files::setRoot("/dev/full/poker");  // no folder can be made there
+    const auto storage = injector->get<IVeltoStorage>();
+    storage->putData("userId", "42");
+    EXPECT_EQ(storage->getData("userId"), "42");
+    EXPECT_THROW(storage->clear(), std::runtime_error);  // whoever wants a token gone must know that it is not
+}
+
 TEST_F(FilesTest, TheCacheKeepsItsFoldersApart) {
     const auto manager = injector->get<IFileStreamManager>();
     manager->writeToFile("one", "a.png");

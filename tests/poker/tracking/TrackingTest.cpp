@@ -190,19 +190,41 @@ TEST_F(TrackingTest, AnErrorPageIsNoStoredReport) {
     }
 }
 
+TEST_F(TrackingTest, AReportThatCannotBeMadeMakesNoOther) {
+    struct Broken : ReportContext {
+        std::optional<std::string> getUserId() const override { throw std::runtime_error("no player"); }
+    };
+    ErrorsLogger::setContext(make<Broken>());
+    injector->get<UncaughtErrors>();
+    const auto asker = make<Asker>();
+    clock->guard([&] { injector->get<ErrorsLoggerService>()->supportButtonLogged(on(asker.get(), &Asker::answered)); });
+    ErrorsLogger::setContext(make<Context>());
+    advance(1000);
+    EXPECT_TRUE(asker->failed && asker->answer == Value("no player"));  // the player gets on to the support
+    EXPECT_TRUE(server->asked.empty());
+}
+
 TEST_F(TrackingTest, TheLogOfARunThatEndedBadlyIsSent) {
     injector->get<ILoggerService>()->log("before");
     injector->get<LocalSaveLogService>()->onStartApp(true);
     injector->get<ILoggerService>()->log("last words");
     injector->get<LocalSaveLogService>()->onStartApp(true);  // after a login
-    EXPECT_TRUE(server->asked.empty());
-    start();  // without onCloseApp()
+    start();                                                 // in place, for another language
     injector->get<LocalSaveLogService>()->onStartApp(true);
+    injector->get<ILoggerService>()->log("still the same run");
     advance(1000);
+    EXPECT_TRUE(server->asked.empty());
+
+    const auto nextRun = make<loop::Loop>(loop::ClockKind::JUMPING);  // without onCloseApp()
+    net::serve("report.invalid", server);
+    start();
+    injector->get<LocalSaveLogService>()->onStartApp(true);
+    nextRun->advance(1000);
     ASSERT_EQ(server->asked.size(), 1u);
     const std::string log = base::gunzip(parts(0)[5].body, 1 << 20).value_or("");
     EXPECT_NE(log.find("before\r\n"), std::string::npos);
     EXPECT_NE(log.find("last words\r\n"), std::string::npos);
+    EXPECT_NE(log.find("still the same run\r\n"), std::string::npos);
 }
 
 TEST_F(TrackingTest, OneWindowShowsOneReportAtATime) {

@@ -184,6 +184,7 @@ void BaseServerConnector::onFailure(Event& event, std::string message, RequestId
 
 void BaseServerConnector::fail(std::string kind, std::string message, std::string answer, RequestId id) {
     const auto request = find(id);
+    if (!request->isWanted) return remove(id);
     log(LogLevel::ERROR, "[RESPONSE::" + request->path + "]", "Code " + std::to_string(request->status) + ".", message);
     loop::Loop& loop = loop::Loop::current();
     if (request->reply.useErrorHandler) loop.guard([&] { errorHandler(kind, message, request->path, answer); });

@@ -7,7 +7,8 @@
 
 namespace poker {
 
-// Everything is kept as a text: flags as "true" and "false", numbers as their shortest text.
+// Everything is kept as a text: flags as "true" and "false", numbers as their shortest text. What the disk does not
+// take holds until the run ends.
 class IVeltoStorage : public Object {
 public:
     template <class T> void putData(std::string_view key, const T& value) {

@@ -4,6 +4,7 @@
 #include "platform/gpu/bitmap/Bitmap.h"
 #include "poker/server/protocol/Names.h"
 #include "poker/shell/Context.h"
+#include "poker/shell/GlobalEvents.h"
 #include "poker/shell/files/ICoreLoaderFacade.h"
 #include "poker/shell/time/ServerTimeModel.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
@@ -106,7 +107,7 @@ Ref<PlayerEntity> PlayerPool::create() {
 
 void PlayerEntity::onActionProgress(double progress) {
     if (isYou() && isActionTimeout() && progress < 1 && progress > 1 - BEFORE_TIMEOUT_IN_SECONDS / actionTimeout_)
-        Context::eventDispatcher().dispatchEventWith("AUTO_RESIZE_EVENT_TIMEOUT");
+        Context::eventDispatcher().dispatchEventWith(GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT);
 }
 
 void PlayerEntity::onPhoto(const Ref<Picture>& photo) {

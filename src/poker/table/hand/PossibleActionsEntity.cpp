@@ -1,8 +1,41 @@
 #include "poker/table/hand/PossibleActionsEntity.h"
 
+#include <fmt/format.h>
+
 #include "platform/base/Texts.h"
+#include "platform/base/Value.h"
 
 namespace poker {
+
+namespace {
+
+struct Flag {
+    std::string_view name;
+    bool PossibleActionsEntity::*value;
+};
+constexpr Flag FLAGS[] = {{"act", &PossibleActionsEntity::act},
+                          {"play", &PossibleActionsEntity::play},
+                          {"needOpenRaise", &PossibleActionsEntity::needOpenRaise},
+                          {"showFold", &PossibleActionsEntity::showFold},
+                          {"showCheck", &PossibleActionsEntity::showCheck},
+                          {"showCall", &PossibleActionsEntity::showCall},
+                          {"showRaise", &PossibleActionsEntity::showRaise},
+                          {"showBet", &PossibleActionsEntity::showBet},
+                          {"showAllin", &PossibleActionsEntity::showAllin},
+                          {"showFoldOption", &PossibleActionsEntity::showFoldOption},
+                          {"showCheckOption", &PossibleActionsEntity::showCheckOption},
+                          {"showCallOption", &PossibleActionsEntity::showCallOption},
+                          {"showCallAnyOption", &PossibleActionsEntity::showCallAnyOption},
+                          {"showCheckFoldOption", &PossibleActionsEntity::showCheckFoldOption},
+                          {"showAllinOption", &PossibleActionsEntity::showAllinOption},
+                          {"selectFoldOption", &PossibleActionsEntity::selectFoldOption},
+                          {"selectCheckOption", &PossibleActionsEntity::selectCheckOption},
+                          {"selectCallOption", &PossibleActionsEntity::selectCallOption},
+                          {"selectCallAnyOption", &PossibleActionsEntity::selectCallAnyOption},
+                          {"selectCheckFoldOption", &PossibleActionsEntity::selectCheckFoldOption},
+                          {"selectAllinOption", &PossibleActionsEntity::selectAllinOption}};
+
+}  // namespace
 
 void PossibleActionsEntity::reset() {
     const bool keepsOpenRaise = needOpenRaise;
@@ -21,33 +54,14 @@ void PossibleActionsEntity::hideAll() {
     showCallAnyOption = showCheckFoldOption = showAllinOption = false;
 }
 
-Value PossibleActionsEntity::toValue() const {
-    return Value::map({{"act", act},
-                       {"play", play},
-                       {"needOpenRaise", needOpenRaise},
-                       {"amount", amount},
-                       {"minAmount", minAmount},
-                       {"maxAmount", maxAmount},
-                       {"showFold", showFold},
-                       {"showCheck", showCheck},
-                       {"showCall", showCall},
-                       {"showRaise", showRaise},
-                       {"showBet", showBet},
-                       {"showAllin", showAllin},
-                       {"showFoldOption", showFoldOption},
-                       {"showCheckOption", showCheckOption},
-                       {"showCallOption", showCallOption},
-                       {"showCallAnyOption", showCallAnyOption},
-                       {"showCheckFoldOption", showCheckFoldOption},
-                       {"showAllinOption", showAllinOption},
-                       {"selectFoldOption", selectFoldOption},
-                       {"selectCheckOption", selectCheckOption},
-                       {"selectCallOption", selectCallOption},
-                       {"selectCallAnyOption", selectCallAnyOption},
-                       {"selectCheckFoldOption", selectCheckFoldOption},
-                       {"selectAllinOption", selectAllinOption}});
+// Written at every bet, so without a tree of values.
+std::string PossibleActionsEntity::toJson() const {
+    std::string json = fmt::format(R"({{"amount":{},"minAmount":{},"maxAmount":{})", Value(amount).write(),
+                                   Value(minAmount).write(), Value(maxAmount).write());
+    for (const auto& [name, value] : FLAGS) fmt::format_to(std::back_inserter(json), R"(,"{}":{})", name, this->*value);
+    return json + "}";
 }
 
-std::string PossibleActionsEntity::toString() const { return base::replaceAll(toValue().write(), ",", "\n"); }
+std::string PossibleActionsEntity::toString() const { return base::replaceAll(toJson(), ",", "\n"); }
 
 }  // namespace poker

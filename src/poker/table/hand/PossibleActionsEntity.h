@@ -1,8 +1,6 @@
 // What the user's action panel offers at one table: buttons on the user's turn, pre-selections before it.
 #pragma once
 
-#include "platform/base/Value.h"
-
 namespace poker {
 
 struct PossibleActionsEntity {
@@ -26,7 +24,7 @@ struct PossibleActionsEntity {
     void reset();
     void unselectAll();
     void hideAll();
-    Value toValue() const;  // for the log
+    std::string toJson() const;  // for the log
     std::string toString() const;
 };
 

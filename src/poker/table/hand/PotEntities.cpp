@@ -1,5 +1,7 @@
 #include "poker/table/hand/PotEntities.h"
 
+#include <fmt/format.h>
+
 namespace poker {
 
 void PotEntities::addBet(const std::string& playerId, double amount) {
@@ -34,6 +36,10 @@ template <class Pot> void PotEntities::startStreet(const std::vector<Pot>& pots)
     for (auto& [id, bets] : bets_) bets = 0;
     diff_ = totalPot_ = 0;
     for (const Pot& pot : pots) totalPot_ += pot.value;
+}
+
+std::string BetFactEntity::toString() const {
+    return fmt::format(R"({{"isBet":{},"isReRaise":{},"isYou":{},"isMyBet":{}}})", isBet, isReRaise, isYou, isMyBet);
 }
 
 }  // namespace poker

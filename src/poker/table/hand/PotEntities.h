@@ -2,7 +2,6 @@
 #pragma once
 
 #include "platform/base/Object.h"
-#include "platform/base/Value.h"
 
 namespace poker {
 
@@ -52,10 +51,7 @@ struct BetFactEntity {
     bool isMyBet = false;
 
     void clear() { *this = {}; }
-    Value toValue() const {
-        return Value::map({{"isBet", isBet}, {"isReRaise", isReRaise}, {"isYou", isYou}, {"isMyBet", isMyBet}});
-    }
-    std::string toString() const { return toValue().write(); }
+    std::string toString() const;  // JSON
 };
 
 }  // namespace poker

@@ -31,7 +31,8 @@ void Managers::updatePropertiesByChangeUserStatus() {
     bigBlindsByUserStatus_ = blindsOf(managers_, open);
     parameters_.clear();
     for (const auto& manager : managers_)
-        if (open(*manager)) parameters_.emplace(manager->bigBlind, manager->numSeats, manager->actionTimeout);
+        if (!std::isnan(manager->bigBlind) && open(*manager))
+            parameters_.emplace(manager->bigBlind, manager->numSeats, manager->actionTimeout);
 }
 
 Text Managers::getManagerId(int numSeats, int actionTimeout, double bigBlind) const {

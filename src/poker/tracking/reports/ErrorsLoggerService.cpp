@@ -11,14 +11,18 @@ namespace {
 constexpr std::string_view CAN_SEND_REPORT = "CAN_SEND_REPORT", MAY_SEND = "can_send_report_true",
                            HAS_SENT = "can_send_report_false", ERROR_REPORTS = "auto_send_error_report";
 
+Ref<IErrorReport> about(const Ref<IErrorInfo>& info, const Ref<IErrorReport>& report = make<CompressErrorReport>()) {
+    report->setDefaultInfo(info);
+    return report;
+}
+
 }  // namespace
 
 void ErrorsLoggerService::init() { storage_->putData(CAN_SEND_REPORT, MAY_SEND); }
 
-void ErrorsLoggerService::send(const Ref<IErrorReport>& report, const Ref<IErrorInfo>& info, const Handler& callback,
+void ErrorsLoggerService::send(const std::function<Ref<IErrorReport>()>& report, const Handler& callback,
                                bool async) try {
-    report->setDefaultInfo(info);
-    report->sendReport(callback, async);
+    report()->sendReport(callback, async);
 } catch (const std::exception& error) {  // makes no report of its own
     logger_->error("A report could not be made:", error.what());
     callback(Value(error.what()), true);
@@ -26,15 +30,15 @@ void ErrorsLoggerService::send(const Ref<IErrorReport>& report, const Ref<IError
 
 void ErrorsLoggerService::connectionErrorsLogged() {
     if (!flashVars_->getBoolean(ERROR_REPORTS)) return;
-    send(make<CompressErrorReport>(), make<ConnectionErrorAutoInfo>());
+    send([] { return about(make<ConnectionErrorAutoInfo>()); });
     logger_->log("ErrorsLoggerService.connectionErrorsLogged()");
 }
 
 void ErrorsLoggerService::phpServerErrorsLogged(std::string typeError, std::string textError, std::string request,
                                                 std::string response) {
     if (!flashVars_->getBoolean("auto_send_php_server_error_report")) return;
-    send(make<CompressErrorReport>(),
-         make<PHPServerErrorAutoInfo>(ServerFailure{typeError, textError, request, response}));
+    const ServerFailure failure{typeError, textError, request, response};
+    send([&] { return about(make<PHPServerErrorAutoInfo>(failure)); });
     logger_->log("ErrorsLoggerService.phpServerErrorsLogged()");
 }
 
@@ -47,32 +51,32 @@ void ErrorsLoggerService::gameLinkServerErrorsLogged(std::string typeError, std:
                                              {"request", Secrets::clean(request)},
                                              {"response", Secrets::clean(response)}}));
     if (!flashVars_->getBoolean("auto_send_game_link_server_error_report")) return;
-    send(make<CompressErrorReport>(),
-         make<GameLinkServerErrorAutoInfo>(ServerFailure{typeError, textError, request, response}));
+    const ServerFailure failure{typeError, textError, request, response};
+    send([&] { return about(make<GameLinkServerErrorAutoInfo>(failure)); });
     logger_->log("ErrorsLoggerService.gameLinkServerErrorsLogged()");
 }
 
 void ErrorsLoggerService::uncaughtErrorsLogged(const ErrorText& error) {
     if (storage_->getData(CAN_SEND_REPORT) != MAY_SEND || !flashVars_->getBoolean(ERROR_REPORTS)) return;
     storage_->putData(CAN_SEND_REPORT, HAS_SENT);
-    send(make<CompressErrorReport>(), make<UncaughtErrorAutoInfo>(error));
+    send([&] { return about(make<UncaughtErrorAutoInfo>(error)); });
 }
 
 void ErrorsLoggerService::supportButtonLogged(const Handler& callback) {
     if (!flashVars_->getBoolean("auto_send_error_report_on_press_support_button")) return callback(Value::map());
-    send(make<CompressErrorReport>(), make<PressSupportInfo>(), callback);
+    send([] { return about(make<PressSupportInfo>()); }, callback);
     logger_->log("ErrorsLoggerService.supportButtonLogged", "send report");
 }
 
 void ErrorsLoggerService::statusErrorsLogged(const ErrorText& error) {
     if (flashVars_->getBoolean("auto_send_status_error_report"))
-        send(make<CompressErrorReport>(), make<StatusErrorAutoInfo>(error));
+        send([&] { return about(make<StatusErrorAutoInfo>(error)); });
 }
 
 void ErrorsLoggerService::exitEventLogged(const std::string& log) {
     if (!flashVars_->getBoolean("auto_send_exit_event")) return;
     const auto userId = storage_->getData(VeltoStorageKeys::USER_ID);
-    send(make<CrashCompressErrorReport>(log, userId), make<ExitEventAutoInfo>(), {}, false);
+    send([&] { return about(make<ExitEventAutoInfo>(), make<CrashCompressErrorReport>(log, userId)); }, {}, false);
 }
 
 }  // namespace poker

@@ -22,8 +22,7 @@ public:
     void exitEventLogged(const std::string& log);  // of the run before
 
 private:
-    void send(const Ref<IErrorReport>& report, const Ref<IErrorInfo>& info, const Handler& callback = {},
-              bool async = true);
+    void send(const std::function<Ref<IErrorReport>()>& report, const Handler& callback = {}, bool async = true);
 
     Inject<FlashVars> flashVars_;
     Inject<IVeltoStorage> storage_;

@@ -136,6 +136,8 @@ TEST_F(ServerConnectorTest, NothingReachesAnotherHost) {
     }
     connector->sendRequest("user/getPoints", Value::map({{"method", "//other.host/x"}}), both);
     EXPECT_EQ(heard(), "errorCallback(Not sent to this address.) ");
+    connector->clearResponse(connector->sendRequest("//other.host/x", {}, both));
+    EXPECT_EQ(heard(), "");
     connector->gameEventOpenBox();
     EXPECT_EQ(heard(), "data ");
     EXPECT_EQ(server->paths, std::vector<std::string>{"/gameEvent/openBox"});
