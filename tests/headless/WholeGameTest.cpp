@@ -104,6 +104,26 @@ TEST_F(WholeGameTest, FoldsThroughFiveDashTables) {
     EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
 }
 
+TEST_F(WholeGameTest, PlaysTournamentsToTheirEnd) {
+    PokerModel& session = player->session();
+    const auto playToTheEnd = [&] {
+        const auto isSeated = [&] { return player->table() && player->table()->getPlayerById(PlayerEntity::YOU); };
+        session.enterTournament();
+        ASSERT_TRUE(runUntil(isSeated));
+        ASSERT_TRUE(clock->runUntil([&] { return !isSeated(); }, 4 * 3600000));
+        player->table()->doLeave();
+        ASSERT_TRUE(runUntil([&] { return player->place() == LOBBY; }));
+    };
+    session.currentSngManagerVO = session.tableOfSngManagers()->findByParams(5, 1000, 100);
+    playToTheEnd();
+    session.currentBraceletManagerVO = session.tableOfBraceletManagers()->getManagerVO(0, 1);  // his free one
+    playToTheEnd();
+    EXPECT_GE(player->hands(), 2);
+    EXPECT_EQ(account()["stack"], Value(0));
+    EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
+    EXPECT_EQ(loggedErrors(), "");
+}
+
 struct GameLog : ReportContext {
     std::string getLog() const override { return LogStore::current().html(); }
 };
