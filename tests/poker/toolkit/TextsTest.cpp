@@ -64,6 +64,14 @@ TEST_F(TextsTest, TheChatKeepsItsLatestLinesAndFollowsTheFinger) {
     advance(600);
     EXPECT_EQ(y(), atTheEnd + 55) << "let go, it runs on ten times as far";
 
+    chat->addText("too late");
+    chat->clear();
+    advance(20);
+    EXPECT_FALSE(area.isCanScroll());
+    EXPECT_EQ(area.text(), "") << "what was not drawn yet must not come back";
+    chat->addTexts(lines);
+    advance(1000);
+
     area.setMaxHeight(4096);
     EXPECT_EQ(area.maxHeight(), 2048);
     area.setMaxHeight(60);
