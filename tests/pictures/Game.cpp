@@ -57,27 +57,31 @@ Ref<AssetsProxy> loadPictures(double scale) {
 }  // namespace
 
 void startGame(const Setting& setting) {
-    const Scaler scaler(setting.width, setting.height);
-    RelativePlacer::initializeForTable(DESIGN_WIDTH, DESIGN_HEIGHT, scaler.scaleFactor());
-    RelativePlacer::initializeForUI(setting.width, setting.height);
     const auto injector = make<Injector>();
     Context::begin(injector, make<EventDispatcher>());
-    const auto flashVars = make<FlashVars>(pokerDefaults(BuildInfo::appVersion(), Value::map()));
-    flashVars->setCdnBase("http://" + std::string(CDN));
-    net::serve(CDN, make<Content>());
-    wireShell(*injector, flashVars);
+    wireShell(*injector, make<FlashVars>(pokerDefaults(BuildInfo::appVersion(), Value::map())));
     wireTracking(*injector);
     injector->map<IVeltoStorage, MemoryStorage>();
     wireModel(*injector);
     wireTable(*injector);
-    wireTableView(*injector);
-    wirePanel(*injector);
+    startViews(setting);
+}
+
+void startViews(const Setting& setting) {
+    const Scaler scaler(setting.width, setting.height);
+    RelativePlacer::initializeForTable(DESIGN_WIDTH, DESIGN_HEIGHT, scaler.scaleFactor());
+    RelativePlacer::initializeForUI(setting.width, setting.height);
+    inject<FlashVars>()->setCdnBase("http://" + std::string(CDN));
+    net::serve(CDN, make<Content>());
+    Injector& injector = Context::injector();
+    wirePanel(injector);
+    wireTableView(injector);
     Strings::init(setting.locale);
-    wireLayout(*injector, setting.tablet);
-    wireAssets(*injector);
-    wireToolkit(*injector);
-    injector->map<AssetsProxy>(loadPictures(scaler.scaleFactor()));
-    injector->map<PokerTheme>(make<PokerTheme>(setting.tablet, setting.locale));
+    wireLayout(injector, setting.tablet);
+    wireAssets(injector);
+    wireToolkit(injector);
+    injector.map<AssetsProxy>(loadPictures(scaler.scaleFactor()));
+    injector.map<PokerTheme>(make<PokerTheme>(setting.tablet, setting.locale));
 }
 
 }  // namespace pictures

@@ -5,6 +5,7 @@
 
 namespace pictures {
 
-void startGame(const Setting& setting);  // once, before the first view is made
+void startGame(const Setting& setting);   // once, before the first view is made
+void startViews(const Setting& setting);  // the same on top of services that somebody else has mapped
 
 }  // namespace pictures

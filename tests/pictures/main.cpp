@@ -51,6 +51,31 @@ std::optional<Wish> read(const std::vector<std::string>& words) {
     return isWhole ? std::optional(wish) : std::nullopt;
 }
 
+void show(const Wish& wish, loop::Loop& loop, display::Stage& stage) {
+    const pictures::Setting& setting = wish.setting;
+    stage.addChild(pictures::Picture::all().at(wish.name)(setting));
+    if (wish.window) {
+        const bool hasScreen = display::Screen::current().context()->driver() != "offscreen";
+        if (!hasScreen) return fmt::print(stderr, "This machine has no screen to show it on.\n");
+        display::Screen::current().setDrawing(true);
+        return loop.run();
+    }
+    loop.advance(500);  // everything is laid out and has come to rest
+    const auto save = [&](const std::string& path) {
+        std::ofstream(path, std::ios::binary) << gpu::encodePng(*display::capture(stage));
+    };
+    const auto pages = std::dynamic_pointer_cast<kit::ScrollContainer>(stage.getChildAt(0));
+    if (!pages) return save(wish.out);
+    const std::string name = wish.out.substr(0, wish.out.rfind('.'));
+    for (int page = 1;; ++page) {  // one picture for each window full
+        save(name + "-" + std::to_string(page) + ".png");
+        const double next = pages->verticalScrollPosition() + setting.height;
+        if (next >= pages->maxVerticalScrollPosition() + setting.height) return;
+        pages->scrollTo(NAN, next, 0);
+        loop.advance(20);
+    }
+}
+
 void run(const Wish& wish) {
     const auto loop = make<loop::Loop>(wish.window ? loop::ClockKind::REAL : loop::ClockKind::JUMPING);
     const pictures::Setting& setting = wish.setting;
@@ -65,27 +90,8 @@ void run(const Wish& wish) {
     const auto stage = make<display::Stage>(setting.width, setting.height);
     stage->setColour(0x1E1838);
     display::Screen::current().setStage(stage);
-    stage->addChild(pictures::Picture::all().at(wish.name)(setting));
-    if (wish.window) {
-        const bool hasScreen = display::Screen::current().context()->driver() != "offscreen";
-        if (!hasScreen) return fmt::print(stderr, "This machine has no screen to show it on.\n");
-        display::Screen::current().setDrawing(true);
-        return loop->run();
-    }
-    loop->advance(500);  // everything is laid out and has come to rest
-    const auto save = [&](const std::string& path) {
-        std::ofstream(path, std::ios::binary) << gpu::encodePng(*display::capture(*stage));
-    };
-    const auto pages = std::dynamic_pointer_cast<kit::ScrollContainer>(stage->getChildAt(0));
-    if (!pages) return save(wish.out);
-    const std::string name = wish.out.substr(0, wish.out.rfind('.'));
-    for (int page = 1;; ++page) {  // one picture for each window full
-        save(name + "-" + std::to_string(page) + ".png");
-        const double next = pages->verticalScrollPosition() + setting.height;
-        if (next >= pages->maxVerticalScrollPosition() + setting.height) return;
-        pages->scrollTo(NAN, next, 0);
-        loop->advance(20);
-    }
+    show(wish, *loop, *stage);
+    stage->removeChildren(true);  // while all that they stand on is still there
 }
 
 }  // namespace

@@ -6,7 +6,9 @@
 namespace poker {
 
 struct IRateUsService : EventDispatcher {
+    static constexpr std::string_view CHANGE_TABLE_EVENT = "CHANGE_TABLE_EVENT";
     virtual int getCurrentTable() { return 5; }
+    bool gameTableHasShow = false;  // in this run
 };
 
 }  // namespace poker

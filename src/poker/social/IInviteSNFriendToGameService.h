@@ -17,6 +17,7 @@ struct IInviteSNFriendToGameService : Object {
 
     // The one who is suggested at the table.
     virtual Ref<IFbFriendDescription> fakeFbFriendDescription() const { return nullptr; }
+    virtual bool hasFriends() const { return false; }  // who do not play yet
     virtual bool isCanShowFakeFriend() const { return false; }
     virtual void onShowFakeFriend() {}
 };

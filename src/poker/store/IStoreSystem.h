@@ -2,11 +2,17 @@
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
-#include "platform/base/Value.h"
+#include "poker/model/records/Store.h"
 
 namespace poker {
 
 struct IStoreSystem : EventDispatcher {
+    static constexpr std::string_view NEW_PROMO = "newPromo";
+    static constexpr std::string_view PRICES_UPDATED = "pricesUpdated";
+    // Runs now. At each tick of its time comes an event with its name.
+    virtual Ref<const PromoVO> getCurrentPromoVO() const { return nullptr; }
+    virtual double remaining() const { return 0; }  // seconds; infinite without an end
+
     virtual void updatePromos() {}
     virtual void completePayment() {}
 

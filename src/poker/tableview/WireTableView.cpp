@@ -1,19 +1,26 @@
 #include "poker/tableview/WireTableView.h"
 
 #include "poker/popups/IPopupManager.h"
+#include "poker/shell/sound/NoiseOnTableService.h"
 #include "poker/social/IInviteSNFriendToGameService.h"
+#include "poker/tableview/GameScreen.h"
 #include "poker/tableview/bets/BetViewFactory.h"
 #include "poker/tableview/player/TableGiftsView.h"
+#include "poker/tournaments/ITournamentWaiting.h"
 
 namespace poker {
 
 void wireTableView(Injector& injector) {
     injector.map<BetViewFactory>();
     injector.map<TableGiftViewFactory>();
+    injector.map<NoiseOnTableService>();
+    injector.map<IGameScreen, GameScreenAccess>();
 
     // Until their features bring better ones.
     injector.map<IInviteSNFriendToGameService>();
+    injector.map<IGameScreenParts>();
     injector.map<IPopupManager>();
+    injector.map<ITournamentWaiting>();
 }
 
 }  // namespace poker

@@ -71,11 +71,15 @@ private:
     Ref<SeatViewsManager> seats_;
 };
 
+// Who has taken a seat again in the meantime stays.
 class RemovePlayerAnimationCommand : public AnimationCommand {
 public:
     RemovePlayerAnimationCommand(const Ref<PlayerViewsManager>& players, const Ref<PlayerEntity>& player)
         : players_(players), player_(player) {}
-    void execute() override { players_->remove(player_->id); }
+    void execute() override {
+        const auto view = players_->getPlayerById(player_->id);
+        if (view && view->model() == player_) players_->remove(player_->id);
+    }
 
 private:
     Ref<PlayerViewsManager> players_;

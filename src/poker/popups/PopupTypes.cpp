@@ -1,0 +1,30 @@
+#include "poker/popups/PopupTypes.h"
+
+#include "poker/store/PromoUtil.h"
+
+namespace poker {
+
+std::string promoPopupType(std::string_view promoType) {
+    static constexpr std::pair<std::string_view, std::string_view> POPUPS[] = {
+        {PromoType::WHALE_SPINS_AND_CHIPS, "whale-chips-and-spins-popup"},
+        {PromoType::WHALE_CHIPS, "whale-chips-popup"},
+        {PromoType::WELCOME_OFFER, "welcome-offer-popup"},
+        {PromoType::WELCOME_SALE_X2, "welcome-sale-x2-popup"},
+        {PromoType::WELCOME_SALE_X3, "welcome-sale-x3-popup"},
+        {PromoType::WELCOME_SALE_X5, "welcome-sale-x5-popup"},
+        {PromoType::PAID_CHIPS, "paid-chips-popup"},
+        {PromoType::PAID_PACK, "paid-pack-popup"},
+        {PromoType::SUPER_SALE, "super-sale-popup"}};
+    for (const auto& [promo, popup] : POPUPS)
+        if (promo == promoType) return std::string(popup);
+    return {};
+}
+
+std::string braceletResultPopupType(int place, int round) {
+    static constexpr std::array<std::string_view, 5> PLACES{"1st", "2nd", "3rd", "4th", "5th"};
+    if (place < 1 || place > 5) return {};
+    const std::string popup = "bracelet-tournament-result-" + std::string(PLACES[static_cast<std::size_t>(place - 1)]);
+    return popup + (place > 3 ? "-popup" : round == 0 || round == 1 ? "-r1-popup" : "-r2-popup");
+}
+
+}  // namespace poker

@@ -1,0 +1,129 @@
+#include "poker/tableview/dealer/DealerOffer.h"
+
+#include "platform/base/Texts.h"
+#include "platform/display/Properties.h"
+#include "platform/motion/Clock.h"
+#include "poker/layout/IPositions.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/popups/PopupTypes.h"
+#include "poker/store/PromoUtil.h"
+#include "poker/strings/Strings.h"
+#include "poker/table/CroupierEntity.h"
+#include "poker/table/TableEntity.h"
+#include "poker/table/kinds/ManagerEntity.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/format/Durations.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+void DealerOffer::init() {
+    dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &DealerOffer::refreshTip));
+    Container::init();
+    if (!inject<IPositions>()->gameScreenBuyButtonDisplayInfo.extra.visible) return showTip(110, -55);
+    store_->addEventListener(IStoreSystem::NEW_PROMO, on(this, &DealerOffer::rebuild));
+    store_->addEventListener(IStoreSystem::PRICES_UPDATED, on(this, &DealerOffer::rebuild));
+    rebuild();
+}
+
+// The old button fades while the new one appears.
+void DealerOffer::rebuild() {
+    constexpr double FADE = 0.5;
+    store_->removeEventListener(std::exchange(countdownEvent_, {}), on(this, &DealerOffer::onCountdown));
+    if (fading_) fading_->removeFromParent(true);
+    if (countdown_) std::exchange(countdown_, nullptr)->removeFromParent(true);
+    const auto tip = std::exchange(tip_, nullptr), promo = std::exchange(promo_, nullptr);
+    fading_ = promo ? promo : tip;
+    if (fading_) {
+        fading_->setTouchable(false);
+        motion::mainClock().removeTweens(fading_);
+        motion::animate(fading_, FADE).to(display::ALPHA, 0);
+    }
+    if (const auto current = store_->getCurrentPromoVO()) showPromo(*current);
+    else showTip(130, -65);
+    const auto& shown = promo_ ? promo_ : tip_;
+    shown->setAlpha(0);
+    motion::animate(shown, FADE).to(display::ALPHA, 1);
+}
+
+void DealerOffer::setTableEntity(const Ref<TableEntity>& table) {
+    table_ = table;
+    refreshTip();
+}
+
+// The tip.
+
+void DealerOffer::showTip(double width, double x) {
+    tip_ = ButtonFactory::create(on(this, &DealerOffer::onTip), Strings::getString("TIP_DEALER"), DEALER_TIPS_BUTTON);
+    tip_->setWidth(scaleValue(width));
+    setPosition(*tip_, scaleValue(x), scaleValue(46));
+    addChild(tip_);
+    setIsTipOver(true);
+}
+
+void DealerOffer::setIsPlaying(bool isPlaying) {
+    isPlaying_ = isPlaying;
+    refreshTip();
+}
+
+void DealerOffer::setIsTipOver(bool isOver) {
+    isTipOver_ = isOver;
+    if (tip_) tip_->setLabel(Strings::getString(isOver ? "TIP_DEALER" : "TIPPING_DEALER"));
+    refreshTip();
+}
+
+void DealerOffer::refreshTip() {
+    if (tip_ && table_) tip_->setEnabled(isTipOver_ && isPlaying_ && tipAmount() <= dataModel_->chips());
+}
+
+double DealerOffer::tipAmount() const { return session_->getTipDealerByManagerId(table_->managerId()); }
+
+void DealerOffer::onTip() {
+    if (!table_) return;
+    const double amount = tipAmount();
+    inject<ServerConnector>()->tip(amount);
+    setIsTipOver(false);
+
+    const auto& manager = session_->currentManager();
+    const auto croupier = session_->currentCroupier();
+    const auto you = table_->getPlayerById(PlayerEntity::YOU);
+    Value params = Value::map({{"manager", manager ? manager->id : ""}, {"croupier", croupier ? croupier->id() : ""}});
+    if (const auto& round = session_->currentBraceletManagerVO) params.set("round_id", round->id.value_or(""));
+    params.set("blind_value", manager ? session_->getBigBlindByManagerId(manager->id) : 0);
+    params.set("table_cards", base::join(table_->cards, ","));
+    params.set("hand_cards", you ? you->card1 + "," + you->card2 : "");
+    params.set("tip_chips_amount", amount);
+    Tracker::track("dealer_tip_btn_click", {}, params);
+}
+
+// The promotion.
+
+void DealerOffer::showPromo(const PromoVO& promo) {
+    const bool isNormal = promo.priorityType == PromoPriorityType::NORMAL;
+    promo_ = ButtonFactory::create(on(this, &DealerOffer::onPromo), {},
+                                   isNormal ? NORMAL_ACTION_BUTTON : TRIGGER_ACTION_BUTTON);
+    promo_->setAutoFlatten(false);
+    setPosition(*promo_, scaleValue(-71), scaleValue(38));
+    countdown_ = LabelFactory::createMLabel({}, isNormal ? NORMAL_ACTION_LABEL : TRIGGER_ACTION_LABEL, scaleValue(-21),
+                                            scaleValue(51));
+    countdown_->setTouchable(false);
+    addChild(promo_);
+    addChild(countdown_);
+    countdownEvent_ = promo.name.value_or("");
+    store_->addEventListener(countdownEvent_, on(this, &DealerOffer::onCountdown));
+}
+
+void DealerOffer::onCountdown() {
+    if (countdown_ && store_->getCurrentPromoVO()) countdown_->setText(convertMilliseconds(store_->remaining() * 1000));
+}
+
+void DealerOffer::onPromo() {
+    const auto promo = store_->getCurrentPromoVO();
+    const std::string popup = promo ? promoPopupType(promo->type.value_or("")) : std::string();
+    if (popup.empty()) return;
+    const std::string reason = "btn_click_" + promo->name.value_or("");
+    if (const auto popups = popups_.lock()) popups->createPopup(popup, PromoPopupParamsVO{reason, true});
+    Tracker::track("promo_popup_open_table_button_click", {}, PromoUtil::getPromoTrackerParams(*promo, reason));
+}
+
+}  // namespace poker

@@ -1,0 +1,83 @@
+// A table's screen with a game server that says what a test wants.
+#pragma once
+
+#include "GameWorld.h"
+#include "poker/panel/WirePanel.h"
+#include "poker/popups/IPopupManager.h"
+#include "poker/table/TableFrames.h"
+#include "poker/table/TableWorld.h"
+#include "poker/table/kinds/Managers.h"
+#include "poker/tableview/TableTextures.h"
+#include "poker/tableview/WireTableView.h"
+#include "poker/tracking/ILoggerService.h"
+
+namespace poker {
+
+struct TableScreenWorld : TableWorld {
+    struct Popups : IPopupManager {
+        void openPopup(std::string_view type, const Any&) override { opened += std::string(type) + " "; }
+        void addRequest(std::string_view type, const Any&) override { opened += std::string(type) + " "; }
+        bool isOpenPopup() const override { return isOpen; }
+        std::string read() { return std::exchange(opened, {}); }
+        std::string opened;
+        bool isOpen = false;
+    };
+    // The names of the commands that are queued.
+    struct Log : ILoggerService {
+        void write(LogLevel, std::string_view, std::string line) override {
+            const std::string_view mark = "> Add : poker::", end = "AnimationCommand,";
+            if (line.starts_with(mark)) names += line.substr(mark.size(), line.find(end) - mark.size()) + " ";
+        }
+        std::string read() { return std::exchange(names, {}); }
+        std::string names;
+    };
+
+    TableScreenWorld() {
+        loadFonts("en");
+        RelativePlacer::initializeForTable(960, 640, 1);
+        RelativePlacer::initializeForUI(960, 640);
+        display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
+        display::Screen::current().setStage(stage);
+        const auto assets = make<AssetsProxy>();
+        addTableTextures(*assets);
+        injector->map<AssetsProxy>(assets);
+        injector->map<ISoundManager>(sounds);
+        wireLayout(*injector, false);
+        wireAssets(*injector);
+        wireToolkit(*injector);
+        wirePanel(*injector);
+        wireTableView(*injector);
+        injector->map<IPopupManager>(popups);
+        injector->map<ILoggerService>(log);
+        injector->map<PokerTheme>(make<PokerTheme>(false, "en"));
+        model->chips = 100000;
+        DashManagerVO dash;
+        dash.id = "dash";
+        model->dashManagerVOs = {std::make_shared<const DashManagerVO>(dash)};
+        session->onLogin();
+    }
+    ~TableScreenWorld() override { display::Screen::current().setStage(nullptr); }
+
+    // A hand for the user and three others.
+    static std::string start() {
+        using namespace frames;
+        const auto play = [](std::string_view pos) { return R"(,"state":"play","pos":")" + std::string(pos) + "\""; };
+        return frame("start", R"("gn":"13","players":[)" + seat("you", 4, 5000, play("btn")) + "," +
+                                  seat("p2", 6, 5000, play("sb")) + "," + seat("p3", 7, 5000, play("bb")) + "," +
+                                  seat("p4", 9, 5000, play("null")) + "]," + std::string(INFO));
+    }
+    template <class T> std::vector<Ref<T>> find(const std::function<bool(const T&)>& test = {}) const {
+        std::vector<Ref<T>> found;
+        for (const auto& object : stage->descendants())
+            if (const auto match = std::dynamic_pointer_cast<T>(object); match && (!test || test(*match)))
+                found.push_back(match);
+        return found;
+    }
+
+    const Ref<display::Stage> stage = make<display::Stage>(960, 640);
+    const Ref<HeardSounds> sounds = make<HeardSounds>();
+    const Ref<Popups> popups = make<Popups>();
+    const Ref<Log> log = make<Log>();
+};
+
+}  // namespace poker

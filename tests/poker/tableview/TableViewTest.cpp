@@ -1,0 +1,289 @@
+#include "poker/tableview/TableView.h"
+
+#include "poker/model/TempModel.h"
+#include "poker/panel/chat/ChatWithDealerMediator.h"
+#include "poker/tableview/TableScreenWorld.h"
+
+namespace poker {
+namespace {
+
+using namespace frames;
+
+struct TableViewTest : TableScreenWorld {
+    // At a table for nine with three others.
+    void sitDown(const std::string& manager = "m1") {
+        session->restoreTable(manager, "c1");
+        table = session->currentCroupier()->table();
+        view->setX(480), view->setY(308);
+        stage->addChild(view);
+        view->setTableEntity(table);
+        say("c1", snapshot("wait", ""));
+        say("c1", start());
+        settle();
+    }
+    void run(double seconds) {
+        for (int frames = static_cast<int>(seconds * 60); frames > 0; --frames) {
+            advance(1000.0 / 60);
+            view->update(1.0 / 60);
+        }
+    }
+    void settle() {
+        run(5);
+        log->read(), popups->read();
+        sounds->names.clear();
+    }
+    Ref<PlayerView> viewOf(std::string_view id) const {
+        const auto found = find<PlayerView>([&](const auto& player) { return player.model()->id == id; });
+        return found.empty() ? nullptr : found.front();
+    }
+
+    const Ref<TableView> view = make<TableView>();
+    Ref<TableEntity> table;
+};
+
+TEST_F(TableViewTest, RunsOutTheBoardBeforeAPotIsPaid) {
+    struct Case {
+        std::vector<std::string> streets;
+        std::string queued;
+    };
+    const std::string panel = "UpdateCombinationPanel HighlightCombination ", river = "River " + panel;
+    const std::string flop = frame("flop", R"("cards":["2s","3s","4d"],"pots":[])");
+    const std::string turned = frame("turn", R"("cards":["9h"],"pots":[])");
+    const std::string last = frame("river", R"("cards":["Jc"],"pots":[])");
+    const std::string blinds = frame("blinds", R"("sb":{)" + player("p2") + R"(,"blind":50,"br":4950},"bb":{)" +
+                                                   player("p3") + R"(,"blind":100,"br":4900})");
+    sitDown();
+    for (const Case& c : {Case{{}, "Flop " + panel + "Turn " + panel + river},
+                          {{flop}, "Turn " + panel + river},
+                          {{flop, turned}, river},
+                          {{flop, turned, last}, ""}}) {
+        say("c1", start());
+        say("c1", blinds);
+        for (const std::string& street : c.streets) say("c1", street);
+        settle();
+        const std::string shown = R"(,"state":"play","has_cards":true,"hole":["Ah","Ad"])";
+        say("c1", frame("end", R"("board":["2s","3s","4d","9h","Jc"],"players":[)" + seat("you", 4, 5150, shown) + "," +
+                                   seat("p2", 6, 4950, shown) +
+                                   R"(],"pots":[{"id":1,"pot_gross":150,"gain":150,"winners":["you"]}])"));
+        EXPECT_EQ(log->read(), "CollectBets Macro Pause " + c.queued +
+                                   "HideHighlightCombination ShowWinPot Macro HideCardsOnTable UpdateCombinationPanel "
+                                   "HandStrength GetPoints LockChips ");
+        settle();
+    }
+}
+
+TEST_F(TableViewTest, CheersOnlyForABigAllIn) {
+    sitDown();
+    const auto cheers = [&](double bet) {
+        sounds->names.clear();
+        say("c1", move("allin", "p2", bet, 0));
+        run(2);
+        return std::ranges::count(sounds->names, Sounds::ZRPOKER_ALL_IN);
+    };
+    EXPECT_EQ(cheers(3999), 0);
+    EXPECT_EQ(cheers(4000), 1);
+}
+
+// At a fast table a player who has gone keeps his cards until the turn comes to him.
+TEST_F(TableViewTest, ShowsTheFoldOfALeaverWhenTheTurnPassesHim) {
+    sitDown("dash");
+    say("c1", frame("flop", R"("cards":["2s","3s","4d"],"pots":[])"));
+    say("c1", turn("p2"));
+    settle();
+    say("c1", frame("leave", player("p3")));
+    run(1);
+    EXPECT_TRUE(viewOf("p3"));
+    settle();
+    say("c1", turn("p4"));
+    EXPECT_EQ(log->read(), "PlayerFold RemovePlayer ");
+    run(1);
+    EXPECT_TRUE(viewOf("p3"));
+    run(1);
+    EXPECT_FALSE(viewOf("p3"));
+}
+
+TEST_F(TableViewTest, ShowsWhatPlayersSayUnlessSomethingCoversIt) {
+    struct Case {
+        std::string_view speaker, line;
+        bool isChatOpen, isPopupOpen, isHeard;
+    };
+    sitDown();
+    for (const Case& c : {Case{"p2", "hi", false, false, true},
+                          {"p2", "hi", true, false, false},
+                          {"you", "hi", true, false, true},
+                          {"p2", "smile3", true, false, true},
+                          {"p2", "smile3", false, true, false},
+                          {"p2", "<b>hi", false, false, true}}) {
+        inject<TempModel>()->disableBalloons = c.isChatOpen;
+        popups->isOpen = c.isPopupOpen;
+        say("c1", frame("chat", player(c.speaker) + R"(,"msg":")" + std::string(c.line) + "\""));
+        EXPECT_EQ(!find<kit::Callout>().empty(), c.isHeard) << c.speaker << c.line;
+        const auto isMarkup = [](const kit::Label& label) { return label.text().find("<b>") != std::string::npos; };
+        EXPECT_TRUE(find<kit::Label>(isMarkup).empty());
+        view->hideAllBallons();
+        run(1);
+    }
+}
+
+TEST_F(TableViewTest, OffersChipsToWhoHasTooFew) {
+    for (const auto& [manager, code, popup] :
+         {std::tuple{"m1", 403, "buy-chips-popup "}, {"m1", 444, ""}, {"dash", 405, "dash_settings_popup "}}) {
+        sitDown(manager);
+        say("c1", frame("error", R"("code":)" + std::to_string(code)));
+        run(1);
+        EXPECT_EQ(popups->read(), popup) << manager << code;
+        session->removeCurrentCroupier();
+    }
+    sitDown();
+    model->chips = 10;
+    sent();
+    say("c1", frame("rebuy", INFO));
+    run(1);
+    EXPECT_EQ(popups->read(), "buy-chips-popup ");
+    EXPECT_EQ(sent(), "c1# standup\n");
+}
+
+TEST_F(TableViewTest, TellsTheTournamentPrizeWhenTheTableHasGone) {
+    sitDown();
+    table->dispatchEventWith(TableToViewEvent::SNG_TOURNAMENT_AWARD);
+    run(3);
+    EXPECT_EQ(popups->read(), "");
+    inject<TempModel>()->waitAwardForSngTournament = true;
+    view->removeFromParent(true);
+    EXPECT_EQ(popups->read(), "tournament-end-popup ");
+    EXPECT_FALSE(inject<IUpdateControlPanelController>()->canUpdateChips());
+    say("c1", move("call", "p2", 100, 4900));  // to a table that nobody shows
+}
+
+TEST_F(TableViewTest, HearsOnlyTheTableThatItShows) {
+    sitDown();
+    const auto other = make<TableEntity>("m1", nullptr, *session);
+    view->setTableEntity(other);
+    settle();
+    say("c1", start());
+    say("c1", move("call", "p2", 100, 4900));
+    table->chatWithDealer()->add(BanChatEntryVO());
+    EXPECT_EQ(log->read(), "");
+    EXPECT_TRUE(find<PlayerView>().empty());
+}
+
+TEST_F(TableViewTest, SitsTheUserAtTheBottom) {
+    sitDown();
+    const auto& first = inject<IPositions>()->getSeatPositions(9).front();
+    EXPECT_EQ(viewOf("you")->x(), first.x);
+    EXPECT_EQ(viewOf("you")->y(), first.y);
+    EXPECT_EQ(viewOf("p2")->seat()->info.x, inject<IPositions>()->getSeatPositions(9)[2].x);
+}
+
+// Who watches sees the first seat at the bottom. When he sits down, nobody else may stay there.
+TEST_F(TableViewTest, TurnsTheTableWhenTheUserSitsDown) {
+    session->restoreTable("m1", "c1");
+    table = session->currentCroupier()->table();
+    stage->addChild(view);
+    view->setTableEntity(table);
+    say("c1", snapshot("wait", seat("p1", 1, 5000) + "," + seat("p2", 2, 5000)));
+    say("c1", move("bet", "p1", 100, 4900));
+    run(2);
+    const display::Point bottom{viewOf("p1")->x(), viewOf("p1")->y()};
+    say("c1", R"({"a":"sitin",)" + seat("you", 4, 700).substr(1));
+    run(2);
+    EXPECT_EQ(viewOf("you")->x(), bottom.x);
+    EXPECT_EQ(viewOf("you")->y(), bottom.y);
+    std::set<std::pair<double, double>> places;
+    for (const auto& player : find<PlayerView>()) places.insert({player->x(), player->y()});
+    EXPECT_EQ(places.size(), 3u);
+    EXPECT_TRUE(viewOf("p1")->seat()->bet->view());
+    EXPECT_FALSE(viewOf("you")->seat()->bet->view());
+}
+
+// Who comes back before his chair has been cleared on the screen keeps it.
+TEST_F(TableViewTest, KeepsWhoComesBackAtOnce) {
+    sitDown();
+    say("c1", frame("flop", R"("cards":["2s","3s","4d"],"pots":[])"));
+    say("c1", frame("leave", player("p4")));
+    say("c1", R"({"a":"sitin",)" + seat("p4", 9, 700).substr(1));
+    run(5);
+    ASSERT_TRUE(viewOf("p4"));
+    EXPECT_EQ(viewOf("p4")->model(), table->getPlayerById("p4"));
+    say("c1", move("call", "p4", 100, 600));
+}
+
+struct Store : IStoreSystem {
+    Ref<const PromoVO> getCurrentPromoVO() const override { return promo; }
+    double remaining() const override { return 3725; }
+    Ref<const PromoVO> promo;
+};
+
+TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
+    const auto store = make<Store>();
+    injector->map<IStoreSystem>(store);
+    ManagerVO kind;
+    kind.id = "m1", kind.bigBlind = 100, kind.numSeats = 9;
+    model->managerVOs = {std::make_shared<const ManagerVO>(kind)};
+    inject<Managers>()->initialize(model->managerVOs, model);
+    sitDown();
+    const auto tip = [&] {
+        return find<MButton>([](const auto& button) { return button.label().starts_with("TIP"); }).back();
+    };
+    EXPECT_TRUE(tip()->isEnabled());
+    model->chips = 99;
+    EXPECT_FALSE(tip()->isEnabled());
+    model->chips = 100;
+    EXPECT_TRUE(tip()->isEnabled());
+    tip()->dispatchEventWith(kit::TRIGGERED);
+    EXPECT_EQ(tip()->label(), "TIPPING");
+    EXPECT_FALSE(tip()->isEnabled());
+    const auto given = std::make_shared<DealerTipVO>();
+    given->senderId = PlayerEntity::YOU, given->amount = 100;
+    table->dispatchEventWith(TableToViewEvent::TIP_DEALER, false, Ref<const DealerTipVO>(given));
+    run(5);
+    EXPECT_EQ(tip()->label(), "TIP DEALER");
+    table->setTableState(TableEntity::WATCH_STATE);
+    EXPECT_FALSE(tip()->isEnabled());
+
+    PromoVO promo;
+    promo.name = "night", promo.type = "super_sale";
+    store->promo = std::make_shared<const PromoVO>(promo);
+    store->dispatchEventWith(IStoreSystem::NEW_PROMO);
+    store->dispatchEventWith("night");
+    EXPECT_EQ(find<MLabel>([](const auto& label) { return label.text() == "01:02:05"; }).size(), 1u);
+    run(1);
+    EXPECT_EQ(tip()->alpha(), 0);
+    popups->read();
+    const auto isPromo = [](const MButton& button) {
+        return button.label().empty() && dynamic_cast<const DealerOffer*>(button.parent());
+    };
+    find<MButton>(isPromo).front()->dispatchEventWith(kit::TRIGGERED);
+    EXPECT_EQ(popups->read(), "super-sale-popup ");
+}
+
+struct Invitations : IInviteSNFriendToGameService {
+    bool isCanShowFakeFriend() const override { return true; }
+    bool hasFriends() const override { return true; }
+};
+
+TEST_F(TableViewTest, SuggestsAFriendWhenNoHandStartsForLong) {
+    injector->map<IInviteSNFriendToGameService, Invitations>();
+    const auto suggested = [&] {
+        std::string seats;
+        for (const auto& seat : find<SeatView>())
+            if (seat->state() == SeatView::FAKE_FRIEND_INVITE_STATE)
+                seats += std::to_string(dynamic_cast<SeatViewsManager*>(seat->parent())->getSeatNumber(seat.get()));
+        return seats;
+    };
+    constexpr double MINUTE = 60000;
+    sitDown();
+    for (int i = 0; i < 3; ++i) {
+        advance(4 * MINUTE);
+        say("c1", start());
+    }
+    EXPECT_EQ(suggested(), "");
+    advance(11 * MINUTE);
+    EXPECT_EQ(suggested(), "1");  // somebody sits on the ninth
+    session->removeCurrentCroupier();
+    sitDown("dash");
+    EXPECT_EQ(suggested(), "");
+}
+
+}  // namespace
+}  // namespace poker
