@@ -23,6 +23,8 @@ TEST_F(TextsTest, AFieldKeepsItsSizeAndCentresItsText) {
     EXPECT_GT(bounds.height, 24) << "letters of 12 units at scale 2";
 
     field.setIsHtml(true);
+    field.setHtmlText("<font size='12'>Sit down</font>");
+    EXPECT_EQ(field.textBounds(), bounds) << "sizes in the HTML are units too";
     field.setHtmlText("<b>A long text</b> that <font size='40'>needs</font> far more room than the field has for it");
     field.setFontSize(30);
     EXPECT_GT(field.textBounds().height, 100);
