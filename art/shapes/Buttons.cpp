@@ -62,8 +62,11 @@ Tone toneOf(const Recipe& recipe) {
 
 Raised raisedBy(const Recipe& recipe) {
     const bool isOn = recipe.state() != "disable";
-    const bool isSmall = recipe.width < 40;
-    return {.isDown = recipe.state() == "down", .hasGloss = isOn, .hasShadow = isOn, .lip = isSmall ? 2.0 : 4.0};
+    const bool isSmall = recipe.width < 40;  // without a margin, in which a shadow could end softly
+    return {.isDown = recipe.state() == "down",
+            .hasGloss = isOn,
+            .hasShadow = isOn && !isSmall,
+            .lip = isSmall ? 2.0 : 4.0};
 }
 
 void reels(Canvas& canvas, const Rectangle& window) {

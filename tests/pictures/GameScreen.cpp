@@ -1,4 +1,5 @@
 // A real hand against the backend, at the user's turn after the third or fourth card.
+#include "poker/tableview/GameScreen.h"
 #include "Game.h"
 #include "backend/Backend.h"
 #include "headless/HeadlessPlayer.h"
@@ -8,7 +9,6 @@
 #include "platform/files/Files.h"
 #include "poker/profile/IRateUsService.h"
 #include "poker/table/TableEntity.h"
-#include "poker/tableview/GameScreen.h"
 
 namespace {
 
@@ -39,7 +39,8 @@ struct Evening : display::Container {
             [&] {
                 const auto now = player->table();
                 const auto you = now ? now->getPlayerById(PlayerEntity::YOU) : nullptr;
-                const bool isTurn = you && you->isActionTimeout(), isGood = isTurn && isInteresting(*now);
+                const bool isTurn = you && you->isActionTimeout(),
+                           isGood = isTurn && player->hands() > 0 && isInteresting(*now);
                 player->plays = isTurn && !isGood;
                 return isGood;
             },
@@ -52,13 +53,13 @@ struct Evening : display::Container {
     }
 
     const pictures::Setting setting;
-    backend::Backend backend{Value::map({{"seed", 12}})};
+    backend::Backend backend{Value::map({{"seed", 14}})};
     Ref<HeadlessPlayer> player;
     Ref<GameScreen> screen;
 };
 
 Ref<display::DisplayObject> drawTable(const pictures::Setting& setting) {
-    base::random().seed(12);
+    base::random().seed(14);
     const auto evening = make<Evening>(setting);
     display::Screen::current().stage()->addChild(evening);
     evening->play();

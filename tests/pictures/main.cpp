@@ -55,8 +55,6 @@ void show(const Wish& wish, loop::Loop& loop, display::Stage& stage) {
     const pictures::Setting& setting = wish.setting;
     stage.addChild(pictures::Picture::all().at(wish.name)(setting));
     if (wish.window) {
-        const bool hasScreen = display::Screen::current().context()->driver() != "offscreen";
-        if (!hasScreen) return fmt::print(stderr, "This machine has no screen to show it on.\n");
         display::Screen::current().setDrawing(true);
         return loop.run();
     }
@@ -86,6 +84,8 @@ void run(const Wish& wish) {
     display::Screen::current().open({.width = static_cast<int>(setting.width),
                                      .height = static_cast<int>(setting.height),
                                      .offscreen = !wish.window});
+    const bool hasScreen = display::Screen::current().context()->driver() != "offscreen";
+    if (wish.window && !hasScreen) return fmt::print("This machine has no screen to show it on.\n");
     loadFonts(setting.locale);
     const auto stage = make<display::Stage>(setting.width, setting.height);
     stage->setColour(0x1E1838);

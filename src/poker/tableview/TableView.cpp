@@ -65,6 +65,8 @@ void TableView::setTableEntity(const Ref<TableEntity>& table) {
     for (const auto& [event, handler] : listeners()) table_->addEventListener(event, handler);
     table_->chatWithDealer()->addEventListener(ChatWithDealerMessageList::CHANGE, on(this, &TableView::onDealerChat));
     dealer_->setVisible(true);
+    meter_->setVisible(false);  // until the next hand
+    meter_->setProgressBars(0);
 }
 
 void TableView::update(double passedTime) { queue_->update(passedTime); }

@@ -144,13 +144,20 @@ TEST_F(TableViewTest, OffersChipsToWhoHasTooFew) {
 }
 
 TEST_F(TableViewTest, TellsTheTournamentPrizeWhenTheTableHasGone) {
+    BraceletManagerVO round;
+    round.id = "b2", round.round = 2;
+    model->braceletManagerVOs = {std::make_shared<const BraceletManagerVO>(round)};
+    session->onLogin();
     sitDown();
     table->dispatchEventWith(TableToViewEvent::SNG_TOURNAMENT_AWARD);
+    const auto end = std::make_shared<ZrBraceletTournamentEndVO>();
+    end->manager = "b2", end->place = 3;
+    table->braceletTournamentEnd(*end);
     run(3);
     EXPECT_EQ(popups->read(), "");
     inject<TempModel>()->waitAwardForSngTournament = true;
     view->removeFromParent(true);
-    EXPECT_EQ(popups->read(), "tournament-end-popup ");
+    EXPECT_EQ(popups->read(), "bracelet-tournament-result-3rd-r2-popup tournament-end-popup ");
     EXPECT_FALSE(inject<IUpdateControlPanelController>()->canUpdateChips());
     say("c1", move("call", "p2", 100, 4900));  // to a table that nobody shows
 }
