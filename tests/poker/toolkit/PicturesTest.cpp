@@ -65,6 +65,10 @@ TEST_F(PicturesTest, TheLatestAddressOfAPictureWins) {
     EXPECT_EQ(image->texture()->pixels()->at(0, 0), 0xFF0000FFu);
     EXPECT_EQ(image->width(), 40);
     EXPECT_EQ(image->texture(), DynamicTextureFactory::getTextureByUrl("http://cdn/2.png", red));
+
+    const auto last = make<ImageLoader>(image, "http://cdn/3.png");
+    last->load();
+    injector = nullptr;  // the game ends before its views are gone
 }
 
 TEST_F(PicturesTest, MadeTexturesAreSharedUntilTheReset) {
