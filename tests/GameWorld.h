@@ -4,6 +4,7 @@
 #include "Fonts.h"
 #include "ScreenWorld.h"
 #include "poker/assets/AssetsProxy.h"
+#include "poker/assets/WireAssets.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/shell/Context.h"
@@ -11,6 +12,7 @@
 #include "poker/shell/sound/SoundManager.h"
 #include "poker/strings/Strings.h"
 #include "poker/theme/PokerTheme.h"
+#include "poker/toolkit/WireToolkit.h"
 
 // Plays nothing and remembers what it was asked to play.
 struct HeardSounds : poker::SoundManager {
@@ -34,6 +36,8 @@ struct GameWorld : ScreenWorld {
         injector->map<FlashVars>(make<FlashVars>());
         injector->map<ISoundManager>(sounds);
         wireLayout(*injector, tablet);
+        wireAssets(*injector);
+        wireToolkit(*injector);
         injector->map<AssetsProxy>(assets);
         injector->map<PokerTheme>(make<PokerTheme>(tablet, locale));
     }

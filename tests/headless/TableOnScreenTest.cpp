@@ -7,11 +7,13 @@
 #include "platform/base/Numbers.h"
 #include "platform/base/Random.h"
 #include "platform/files/Files.h"
+#include "poker/assets/WireAssets.h"
 #include "poker/model/SettingsModel.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/tableview/TableTextures.h"
 #include "poker/tableview/WireTableView.h"
 #include "poker/theme/PokerTheme.h"
+#include "poker/toolkit/WireToolkit.h"
 
 namespace poker {
 namespace {
@@ -34,6 +36,8 @@ struct TableOnScreenTest : ScreenWorld {
         wireLayout(injector, false);
         wirePanel(injector);
         wireTableView(injector);
+        wireAssets(injector);
+        wireToolkit(injector);
         injector.map<PokerTheme>(make<PokerTheme>(false, "en"));
         // What belongs to the moment and not to the table.
         inject<SettingsModel>()->highlightCombinations = false;

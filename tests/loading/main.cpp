@@ -7,6 +7,7 @@
 #include "platform/display/Screen.h"
 #include "platform/files/Files.h"
 #include "platform/text/Fonts.h"
+#include "poker/assets/WireAssets.h"
 #include "poker/assets/catalogue/LoadingCdnInfoService.h"
 #include "poker/assets/catalogue/LoadingSettingsJSONService.h"
 #include "poker/assets/loader/LoaderScreen.h"
@@ -64,7 +65,7 @@ struct Starts : Object {
         wireTracking(*injector);
         injector->map<AssetsProxy>(make<AssetsProxy>(0.5 / scaler.scaleFactor()));
         injector->map<MobileModel>();
-        injector->map<HDModel>();
+        wireAssets(*injector);
         injector->map<DataModel>();
         loaded = 0;
         cdn->load(on(this, &Starts::onLoaded));

@@ -5,6 +5,7 @@
 #include "platform/loop/Loop.h"
 #include "platform/net/Server.h"
 #include "poker/assets/AssetsProxy.h"
+#include "poker/assets/WireAssets.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
@@ -18,6 +19,7 @@
 #include "poker/table/WireTable.h"
 #include "poker/tableview/WireTableView.h"
 #include "poker/theme/PokerTheme.h"
+#include "poker/toolkit/WireToolkit.h"
 #include "poker/tracking/BuildInfo.h"
 #include "poker/tracking/WireTracking.h"
 
@@ -76,6 +78,8 @@ void startViews(const Setting& setting) {
     wireTableView(injector);
     Strings::init(setting.locale);
     wireLayout(injector, setting.tablet);
+    wireAssets(injector);
+    wireToolkit(injector);
     injector.map<AssetsProxy>(loadPictures(scaler.scaleFactor()));
     injector.map<PokerTheme>(make<PokerTheme>(setting.tablet, setting.locale));
 }

@@ -110,7 +110,7 @@ private:
     void setFont(const std::map<std::string, std::string>& values) {
         for (const auto& [name, value] : values) {
             if (name == "face") format_.font = value;
-            if (name == "size" && base::toNumber(value) > 0) format_.size = base::toNumber(value);
+            if (name == "size" && base::toNumber(value) > 0) format_.size = base::toNumber(value) * format_.markupUnit;
             std::uint32_t rgb = 0;
             const char* const last = value.data() + value.size();
             if (name == "color" && value.starts_with('#') &&

@@ -16,6 +16,7 @@ struct TextFormat {
     double leftMargin = 0, rightMargin = 0, indent = 0;
     double leading = 0;  // between lines only; may be negative
     bool kerning = true;
+    double markupUnit = 1;                   // device pixels for each one of a size that the markup names
     std::string link = {}, linkTarget = {};  // kept, without effect
 
     bool operator==(const TextFormat&) const = default;

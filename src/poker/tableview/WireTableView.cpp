@@ -6,7 +6,6 @@
 #include "poker/tableview/GameScreen.h"
 #include "poker/tableview/bets/BetViewFactory.h"
 #include "poker/tableview/player/TableGiftsView.h"
-#include "poker/toolkit/pictures/ImageLoader.h"
 #include "poker/tournaments/ITournamentWaiting.h"
 
 namespace poker {
@@ -15,7 +14,6 @@ void wireTableView(Injector& injector) {
     injector.map<BetViewFactory>();
     injector.map<TableGiftViewFactory>();
     injector.map<NoiseOnTableService>();
-    injector.map<ImagesPreloader>();
     injector.map<IGameScreen, GameScreenAccess>();
 
     // Until their features bring better ones.
@@ -23,7 +21,6 @@ void wireTableView(Injector& injector) {
     injector.map<IGameScreenParts>();
     injector.map<IPopupManager>();
     injector.map<ITournamentWaiting>();
-    injector.map<IWaitingPopup>();
 }
 
 }  // namespace poker

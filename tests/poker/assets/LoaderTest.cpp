@@ -4,6 +4,7 @@
 #include "platform/net/Server.h"
 #include "poker/assets/AssetsUtil.h"
 #include "poker/assets/AtlasLease.h"
+#include "poker/assets/WireAssets.h"
 #include "poker/assets/catalogue/LoadingCdnInfoService.h"
 #include "poker/assets/catalogue/LoadingSettingsJSONService.h"
 #include "poker/assets/loader/LoaderScreen.h"
@@ -71,7 +72,7 @@ struct LoaderTest : ScreenWorld {
         wireTracking(*injector);
         injector->map<AssetsProxy>();
         injector->map<MobileModel>();
-        injector->map<HDModel>();
+        wireAssets(*injector);
         injector->map<DataModel>();
     }
     void start(bool hasHd, std::string_view login = DataModelState::AUTH_LOGIN_COMPLETE) {
@@ -136,6 +137,10 @@ TEST_F(LoaderTest, FineTexturesAreFetchedOnceAndRepaired) {
     EXPECT_EQ(server->asked.size(), 23u);
     EXPECT_EQ(outcome(true), "complete ");
     EXPECT_EQ(server->asked.size(), 0u);
+
+    inject<IFileStreamManager>()->writeToFile("<broken", "phone-1.xml");  // nobody compares its size
+    EXPECT_EQ(outcome(true), "error ");
+    EXPECT_EQ(outcome(true), "complete ") << "fetched again";
 }
 
 TEST_F(LoaderTest, AServerWithoutAFileDoesNotLockAnybodyOut) {

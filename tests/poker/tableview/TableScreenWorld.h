@@ -43,6 +43,8 @@ struct TableScreenWorld : TableWorld {
         injector->map<AssetsProxy>(assets);
         injector->map<ISoundManager>(sounds);
         wireLayout(*injector, false);
+        wireAssets(*injector);
+        wireToolkit(*injector);
         wirePanel(*injector);
         wireTableView(*injector);
         injector->map<IPopupManager>(popups);

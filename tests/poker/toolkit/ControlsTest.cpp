@@ -62,6 +62,10 @@ TEST_F(ControlsTest, TextsShrinkToTheirWidthAndGrowBack) {
     }
     EXPECT_EQ(sizeOf(button->labelProperties()), 5);
     EXPECT_EQ(sizeOf(label->properties()), 5);
+    for (const auto& control : {Ref<kit::Control>(button), Ref<kit::Control>(label)}) control->applyStyle();
+    advance(20);
+    EXPECT_EQ(sizeOf(button->labelProperties()), 5) << "a look that comes later is fitted too";
+    EXPECT_EQ(sizeOf(label->properties()), 5);
 }
 
 TEST_F(ControlsTest, LooksAreFoundByClassAndName) {

@@ -8,6 +8,7 @@
 #include "poker/toolkit/pictures/ImageLoader.h"
 #include "poker/toolkit/pictures/ImageUtils.h"
 #include "poker/toolkit/pictures/ProgressBars.h"
+#include "poker/toolkit/tools/DisplayTree.h"
 
 namespace {
 
@@ -64,6 +65,10 @@ TEST_F(PicturesTest, TheLatestAddressOfAPictureWins) {
     EXPECT_EQ(image->texture()->pixels()->at(0, 0), 0xFF0000FFu);
     EXPECT_EQ(image->width(), 40);
     EXPECT_EQ(image->texture(), DynamicTextureFactory::getTextureByUrl("http://cdn/2.png", red));
+
+    const auto last = make<ImageLoader>(image, "http://cdn/3.png");
+    last->load();
+    injector = nullptr;  // the game ends before its views are gone
 }
 
 TEST_F(PicturesTest, MadeTexturesAreSharedUntilTheReset) {
@@ -106,6 +111,19 @@ TEST_F(PicturesTest, PicturesTakeEverySize) {
     EXPECT_EQ(snapshot(same), same);
 }
 
+TEST_F(PicturesTest, ATreeBecomesOnePictureInItsPlace) {
+    const auto tree = make<display::Container>(), branch = make<display::Container>();
+    const auto leaf = make<display::Quad>(50, 40, 0x336699);
+    tree->addChild(branch);
+    branch->addChild(leaf);
+    branch->setX(-10.5), branch->setY(-20), leaf->setX(1.5), leaf->setY(2.4);
+    roundCoordinates(*tree);
+    EXPECT_EQ(tree->getBounds(tree.get()), (display::Rectangle{-8, -18, 50, 40}));
+    const auto picture = std::dynamic_pointer_cast<display::Image>(cacheToSprite(*tree)->getChildAt(0));
+    EXPECT_EQ(picture->getBounds(picture->parent()), (display::Rectangle{-8, -18, 50, 40}));
+    EXPECT_EQ(picture->texture()->pixels()->at(49, 39), 0xFF336699u);
+}
+
 TEST_F(PicturesTest, ABarOfChipsOnlyGrows) {
     loadFonts();
     const auto texture = [](double width, double height) {
@@ -126,6 +144,9 @@ TEST_F(PicturesTest, ABarOfChipsOnlyGrows) {
         };
         EXPECT_NE(textureAt(i), textureAt(i - 1));
     }
+    const auto bare = make<MChipsStyleProgressBar>(nullptr, std::vector<Ref<gpu::Texture>>(2), display::Point{11, 8});
+    bare->setValue(0.5);  // before its atlas is loaded
+    EXPECT_EQ(std::dynamic_pointer_cast<kit::Label>(bare->getChildAt(2))->text(), "50%");
 }
 
 }  // namespace

@@ -23,6 +23,8 @@ TEST_F(TextsTest, AFieldKeepsItsSizeAndCentresItsText) {
     EXPECT_GT(bounds.height, 24) << "letters of 12 units at scale 2";
 
     field.setIsHtml(true);
+    field.setHtmlText("<font size='12'>Sit down</font>");
+    EXPECT_EQ(field.textBounds(), bounds) << "sizes in the HTML are units too";
     field.setHtmlText("<b>A long text</b> that <font size='40'>needs</font> far more room than the field has for it");
     field.setFontSize(30);
     EXPECT_GT(field.textBounds().height, 100);
@@ -63,6 +65,14 @@ TEST_F(TextsTest, TheChatKeepsItsLatestLinesAndFollowsTheFinger) {
     touch(display::TouchPhase::ENDED, 50, 25);
     advance(600);
     EXPECT_EQ(y(), atTheEnd + 55) << "let go, it runs on ten times as far";
+
+    chat->addText("too late");
+    chat->clear();
+    advance(20);
+    EXPECT_FALSE(area.isCanScroll());
+    EXPECT_EQ(area.text(), "") << "what was not drawn yet must not come back";
+    chat->addTexts(lines);
+    advance(1000);
 
     area.setMaxHeight(4096);
     EXPECT_EQ(area.maxHeight(), 2048);

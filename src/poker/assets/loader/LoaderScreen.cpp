@@ -62,14 +62,14 @@ void LoaderScreen::onState() {
 
 void LoaderScreen::endWait(bool hasFailed) {
     loggedIn_ = true;
-    failed_ = failed_ || hasFailed;
+    loginFailed_ = hasFailed;
     Tracker::trackForLoadingProcess("loading_tracker_crm_login_complete", "data model update");
 }
 
 void LoaderScreen::onProgress(double ratio) {
     ratio_ = ratio;
     if (ratio >= 1 && hdModel_->hdMode) {
-        if (std::exchange(hdModel_->hdLoadingFromServer, false)) hdModel_->downloadEnded(!failed_);
+        if (std::exchange(hdModel_->hdLoadingFromServer, false)) hdModel_->downloadEnded(!fileFailed_);
         hdModel_->updatePathToGraphics();
     }
     if (hdModel_->hdLoadingFromServer) tellDownload(ratio);
@@ -97,7 +97,12 @@ void LoaderScreen::onFile(const Ref<const gpu::ArrivedFile>& file) {
     const auto listed = std::ranges::find(expected_, name, &TextureFile::name);
     const bool isWhole = listed != expected_.end() && (file->extension != "png" || listed->size == file->bytes.size());
     if (isWhole) files_->writeToFile(file->bytes, name);
-    else failed_ = true;
+    else fileFailed_ = true;
+}
+
+void LoaderScreen::onFailed(const std::string& address) {
+    fileFailed_ = true;
+    if (hdModel_->hdMode) files_->deleteScreenCache(fileName(address));  // so that the next start fetches it again
 }
 
 void LoaderScreen::onFrame() {
@@ -135,7 +140,7 @@ void LoaderScreen::finish() {
     Tracker::trackForLoadingProcess("loading_tracker_loader_animation_complete", "progress bar animation complete");
     removeEventListener(display::ENTER_FRAME, on(this, &LoaderScreen::onFrame));
     preloader_->removeFromParent(true);
-    dispatchEventWith(failed_ ? ERROR : COMPLETE);
+    dispatchEventWith(loginFailed_ || fileFailed_ ? ERROR : COMPLETE);
 }
 
 void LoaderScreen::askToCancel() {

@@ -31,7 +31,7 @@ protected:
 private:
     void onProgress(double ratio);
     void onFile(const Ref<const gpu::ArrivedFile>& file);
-    void onFailed() { failed_ = true; }
+    void onFailed(const std::string& address);
     void onState();
     void endWait(bool hasFailed);
     void onFrame();
@@ -52,7 +52,7 @@ private:
     double shown_ = 0, ratio_ = 0, startTime_ = 0, sampleTime_ = 0;
     int startFrame_ = 1, frames_ = 0, pictures_ = 0;
     std::size_t queued_ = 0;
-    bool loggedIn_ = false, failed_ = false, isLast_ = false;
+    bool loggedIn_ = false, loginFailed_ = false, fileFailed_ = false, isLast_ = false;
 };
 
 // Chooses the textures of this start and queues them with the animations.

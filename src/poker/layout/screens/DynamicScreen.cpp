@@ -32,8 +32,8 @@ void DynamicScreen::updateAtlases(const Handler& complete) {
 }
 
 void DynamicScreen::refreshed(Handler complete) {
+    const Ref<AtlasLease> old = std::exchange(shown_, std::exchange(next_, nullptr));  // goes last
     complete();
-    shown_ = std::exchange(next_, nullptr);  // only now the old ones may go
     arrived();
 }
 

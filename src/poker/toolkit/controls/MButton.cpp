@@ -70,12 +70,7 @@ void MButton::layoutContent() {
     if (!text || !isDownState()) return;
     const bool isBesideIcon = currentIcon() && (iconPosition() == kit::IconPosition::LEFT ||
                                                 iconPosition() == kit::IconPosition::LEFT_BASELINE);
-    if (isBesideIcon) {
-        text->setX(text->x() + downLabelOffsetX().value_or(labelOffsetX()));
-        text->setY(text->y() + downLabelOffsetY().value_or(labelOffsetY()));
-        return;
-    }
-    layoutSingle(*text);
+    if (!isBesideIcon) layoutSingle(*text);
     text->setX(text->x() + downLabelOffsetX().value_or(labelOffsetX()));
     text->setY(text->y() + downLabelOffsetY().value_or(labelOffsetY()));
 }

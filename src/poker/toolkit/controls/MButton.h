@@ -37,7 +37,7 @@ public:
     bool isOverState() const { return state() == kit::ButtonState::HOVER; }
 
     void setLabel(std::string_view label) override;
-    void forgetBaseFormats() { baseFormats_ = {}; }  // a new look begins with its own text sizes
+    void forgetBaseFormats() { baseFormats_ = {}, needsFit_ = true; }  // a new look begins with its own text sizes
     void dispose() override;
 
 protected:

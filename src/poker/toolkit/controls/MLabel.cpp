@@ -10,10 +10,15 @@ void MLabel::setY(double y) {
     kit::Label::setY(y + shift_);
 }
 
+void MLabel::setShift(double shift) {
+    shift_ = shift;
+    setY(baseY_);
+}
+
 void MLabel::draw() {
     kit::Label::draw();
     if (!properties().format || text().empty()) return;
-    if (!base_) base_ = properties().format, baseY_ = y() - shift_;
+    if (!base_) base_ = properties().format;
     const bool isMarkup = properties().markup.value_or(false);
     const auto heightOf = [&](const text::TextFormat& format) {
         return text::layout(text(), {.format = std::make_shared<const text::TextFormat>(format), .markup = isMarkup});
@@ -23,8 +28,7 @@ void MLabel::draw() {
     const text::TextFormat fit = std::isnan(mMaxWidth) ? *base_ : fitted(text(), *base_, mMaxWidth, isMarkup);
     const double shift = (whole.textHeight - heightOf(fit).textHeight) / 2;
     if (shift == shift_) return;
-    shift_ = shift;
-    kit::Label::setY(baseY_ + shift_);
+    setShift(shift);
     setFormat(fit);
 }
 

@@ -15,12 +15,14 @@ public:
     double mMaxWidth = std::numeric_limits<double>::quiet_NaN();  // not set: the text never shrinks
     double textHeight() const { return textHeight_; }             // of the text at its own size, at the last fit
     void setY(double y) override;
-    void forgetBaseFormat() { base_ = nullptr; }  // a new look begins with its own text size
+    void forgetBaseFormat() { base_ = nullptr, setShift(0); }  // a new look begins with its own text size
 
 protected:
     void draw() override;
 
 private:
+    void setShift(double shift);
+
     Ref<const text::TextFormat> base_;
     double baseY_ = 0, shift_ = 0, textHeight_ = 0;
 };

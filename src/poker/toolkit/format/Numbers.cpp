@@ -1,6 +1,7 @@
 #include "poker/toolkit/format/Numbers.h"
 
 #include "platform/base/Numbers.h"
+#include "platform/base/Random.h"
 #include "poker/strings/Strings.h"
 
 namespace poker {
@@ -102,5 +103,6 @@ double roundToNearest(double number, double nearest) {
 }
 
 double floorValueBy(double value, double by) { return std::floor(value / by) * by; }
+double randRange(double min, double max) { return min + (max - min) * base::random().unit(); }
 
 }  // namespace poker

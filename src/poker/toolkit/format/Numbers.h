@@ -27,5 +27,7 @@ std::string numberToStringWithSeparator(double number, std::string_view separato
 double roundTo(double number, int precision);
 double roundToNearest(double number, double nearest = 1);
 double floorValueBy(double value, double by);
+double randRange(double min, double max);  // below the second
+constexpr double gradeToRadians(double degrees) { return degrees * std::numbers::pi / 180; }
 
 }  // namespace poker

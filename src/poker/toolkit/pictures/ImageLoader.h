@@ -15,7 +15,9 @@ public:
     static constexpr std::string_view COMPLETE_LOAD_EVENT = "COMPLETE_LOAD_EVENT";
 
     ImageLoader(Ref<display::Image> image, std::string_view url) : image_(std::move(image)), url_(url) {}
-    ~ImageLoader() override { clear(); }
+    ~ImageLoader() override {
+        if (Injector::current()) clear();  // some views outlive the game
+    }
 
     void load();
     void loadFromUrl(std::string_view url);

@@ -77,7 +77,9 @@ Ref<ImageLoader> MEasterProgressBar::show(display::Container& place, const std::
 
 MChipsStyleProgressBar::MChipsStyleProgressBar(const Ref<gpu::Texture>& background,
                                                std::vector<Ref<gpu::Texture>> chips, display::Point fillerOffset)
-    : chips_(std::move(chips)), label_(LabelFactory::create({}, LABEL_STYLE)), lastChip_(chips_.size()) {
+    : chips_(std::move(chips)), label_(LabelFactory::create({}, LABEL_STYLE)) {
+    std::erase(chips_, nullptr);  // whose atlas is not loaded
+    lastChip_ = chips_.size();
     background_->addChild(ImageFactory::create(background));
     setPosition(*filler_, fillerOffset.x, fillerOffset.y);
     addChild(background_);
@@ -87,19 +89,19 @@ MChipsStyleProgressBar::MChipsStyleProgressBar(const Ref<gpu::Texture>& backgrou
 
 void MChipsStyleProgressBar::setValue(double value) {
     value = std::clamp(value, 0.0, 1.0);
-    if (value == value_ || chips_.empty()) return;
+    if (value == value_) return;
     value_ = value;
-    const double width = background_->width() - 2 * filler_->x(), chipWidth = chips_.front()->width();
-    filler_->setClipRect(display::Rectangle{0, 0, width, background_->height() - 2 * filler_->y()});
-    const auto shown = static_cast<std::size_t>(std::round(width / chipWidth) * value);
-    while (filler_->numChildren() < shown) addChip();
+    const display::Point chip =
+        chips_.empty() ? display::Point{} : display::Point{chips_[0]->width(), chips_[0]->height()};
+    const double width = std::max(0.0, background_->width() - 2 * filler_->x());
+    filler_->setClipRect(display::Rectangle{0, 0, width, std::max(0.0, background_->height() - 2 * filler_->y())});
+    const double shown = chip.x > 0 ? std::floor(std::round(width / chip.x) * value) : 0;
+    while (static_cast<double>(filler_->numChildren()) < shown) addChip();
 
     label_->setText(base::numberText(std::round(value * 100)) + "%");
     label_->validate();
-    const double chipsWidth = static_cast<double>(shown) * chipWidth;
-    const double place = std::trunc((chipsWidth - label_->width()) / 2 + scaleValue(15));
-    setPosition(*label_, value > 0 ? place : scaleValue(260),
-                (chips_.front()->height() - label_->height()) / 2 + filler_->y());
+    const double place = std::trunc((shown * chip.x - label_->width()) / 2 + scaleValue(15));
+    setPosition(*label_, value > 0 ? place : scaleValue(260), (chip.y - label_->height()) / 2 + filler_->y());
 }
 
 void MChipsStyleProgressBar::addChip() {

@@ -121,7 +121,7 @@ private:
     Ref<display::Container> background_ = make<display::Container>(), filler_ = make<display::Container>();
     Ref<kit::Label> label_;
     double value_ = std::numeric_limits<double>::quiet_NaN();
-    std::size_t lastChip_;  // which texture it had
+    std::size_t lastChip_ = 0;  // which texture it had; the number of textures before the first
 };
 
 }  // namespace poker

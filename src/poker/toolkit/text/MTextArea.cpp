@@ -22,6 +22,7 @@ MTextArea::MTextArea() {
 
 void MTextArea::redraw() {
     needRedraw_ = false;
+    if (text_.empty()) return;  // leaves the screen as it is
     kit::LabelProperties properties = properties_;
     properties.wrap = width_ > 0;
     view_->setProperties(properties);
@@ -99,6 +100,7 @@ void MStringPoolTextArea::addStrings(const std::vector<std::string>& lines) {
 void MStringPoolTextArea::clear() {
     MTextArea::clear();
     lines_.clear();
+    setText("");  // lines that were not drawn yet must not come back
 }
 
 }  // namespace poker

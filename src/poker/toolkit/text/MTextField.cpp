@@ -86,6 +86,7 @@ void MTextField::renderText() {
     std::string shown = html_ ? htmlText_ : text_;
     bool isMarkup = html_;
     text::TextFormat format = format_;
+    format.markupUnit = scale;
     const auto lines = [&] {
         text::TextFormat scaled = format;
         scaled.size *= scale;

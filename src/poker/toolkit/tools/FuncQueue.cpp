@@ -1,5 +1,7 @@
 #include "poker/toolkit/tools/FuncQueue.h"
 
+#include "platform/base/Log.h"
+
 namespace poker {
 
 void FuncQueue::add(Entry entry, Place place) {
@@ -17,6 +19,10 @@ void FuncQueue::appendDelay(double delay, Guard guard, Place place) {
     add({Kind::SYNC, {}, {}, delay, std::move(guard)}, place);
 }
 void FuncQueue::appendPause(Guard guard, Place place) { add({Kind::PAUSE, {}, {}, 0, std::move(guard)}, place); }
+void FuncQueue::appendTrace(std::string_view line, Place place) {
+    appendSync(base::later([text = std::string(line)] { base::log("FuncQueue", LogLevel::DEBUG, text); }), 0, {},
+               place);
+}
 void FuncQueue::appendMultiple(const FuncQueueGroup& group, double delay, Guard guard, Place place) {
     add({Kind::TOGETHER, {}, group, delay, std::move(guard)}, place);
 }

@@ -34,7 +34,8 @@ public:
     void append(const Handler& call, double delay = 0, Guard guard = {}, Place place = TAIL);
     void appendSync(const Handler& call, double delay = 0, Guard guard = {}, Place place = TAIL);
     void appendDelay(double delay, Guard guard = {}, Place place = TAIL);
-    void appendPause(Guard guard = {}, Place place = TAIL);  // until next() is called
+    void appendPause(Guard guard = {}, Place place = TAIL);       // until next() is called
+    void appendTrace(std::string_view line, Place place = TAIL);  // into the log
     void appendMultiple(const FuncQueueGroup& group, double delay = 0, Guard guard = {},
                         Place place = TAIL);  // side by side
     void appendQueue(const FuncQueueGroup& group, double delay = 0, Guard guard = {}, Place place = TAIL);  // in front
