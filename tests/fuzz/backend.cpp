@@ -41,7 +41,8 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
         const std::size_t blank = std::min(line.find(' '), line.size());  // "c1 # raise 200", "slot/spin {}"
         const std::string to = line.substr(0, blank), what = line.substr(std::min(blank + 1, line.size()));
         if (what.starts_with('#')) world.say(to, what);
-        else if (const auto fields = Value::tryParse(what); fields && fields->isMap()) world.call(to, fields->deepCopy());
+        else if (const auto fields = Value::tryParse(what); fields && fields->isMap())
+            world.call(to, fields->deepCopy());
         world.loop->advance(100);
     }
     if (world.casino->database.run("SELECT SUM(chips) FROM book")[0].number(0)) std::abort();
