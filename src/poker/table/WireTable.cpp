@@ -2,7 +2,6 @@
 
 #include "poker/events/IEasterDailyEventsTrackerSystem.h"
 #include "poker/lobby/IEventPubDispatcher.h"
-#include "poker/lobby/IUpdateControlPanelController.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/profile/IRateUsService.h"
@@ -33,7 +32,6 @@ void wireTable(Injector& injector) {
     injector.map<IRateUsService>();
     injector.map<IServiceUpdateJourneyMission>();
     injector.map<IShowWindowsInStartService>();
-    injector.map<IUpdateControlPanelController>();
     injector.map<IVipClubSystem>();
 }
 
