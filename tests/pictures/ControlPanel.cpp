@@ -3,6 +3,7 @@
 #include "platform/kit/ScrollContainer.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
 #include "poker/model/Notifications.h"
+#include "poker/shell/Context.h"
 #include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
 
@@ -68,7 +69,7 @@ Ref<display::DisplayObject> drawControlPanel(const pictures::Setting& setting) {
     const auto pages = make<kit::ScrollContainer>();
     pages->setWidth(setting.width), pages->setHeight(setting.height);
     const double height = scaleValue(setting.tablet ? 92 : 106);
-    const auto add = [&, y = 0.0](double top) mutable {
+    auto add = [&, y = 0.0](double top) mutable {
         const auto screen = make<display::Container>();
         screen->setClipRect(display::Rectangle{0, top, setting.width, height});
         screen->setY(std::exchange(y, y + height) - top);
