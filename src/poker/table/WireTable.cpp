@@ -1,9 +1,11 @@
 #include "poker/table/WireTable.h"
 
+#include "poker/events/IDailyEventsSystem.h"
 #include "poker/events/IEasterDailyEventsTrackerSystem.h"
 #include "poker/lobby/IEventPubDispatcher.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
+#include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/profile/IRateUsService.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
@@ -24,6 +26,7 @@ void wireTable(Injector& injector) {
     injector.map<TimeInGameService>();
 
     // Until their features bring better ones.
+    injector.map<IDailyEventsSystem>();
     injector.map<IEasterDailyEventsTrackerSystem>();
     injector.map<IEventPubDispatcher>();
     injector.map<IGachaSystem>();
@@ -32,6 +35,7 @@ void wireTable(Injector& injector) {
     injector.map<IRateUsService>();
     injector.map<IServiceUpdateJourneyMission>();
     injector.map<IShowWindowsInStartService>();
+    injector.map<ISlotEventsSystem>();
     injector.map<IVipClubSystem>();
 }
 
