@@ -1,8 +1,8 @@
 #include "poker/table/WireTable.h"
 
 #include "poker/events/IEasterDailyEventsTrackerSystem.h"
-#include "poker/lobby/IEventPubDispatcher.h"
 #include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/lobby/notices/WireNotices.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/popups/IPushPopups.h"
@@ -24,10 +24,10 @@ void wireTable(Injector& injector) {
     injector.map<PlayerPool>();
     injector.map<SeenGifts>();
     injector.map<TimeInGameService>();
+    wireNotices(injector);
 
     // Until their features bring better ones.
     injector.map<IEasterDailyEventsTrackerSystem>();
-    injector.map<IEventPubDispatcher>();
     injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
