@@ -3,7 +3,7 @@
 
 #include "poker/lobby/notices/NotificationLayerView.h"
 #include "poker/model/DataModel.h"
-#include "poker/popups/IPopupManager.h"
+#include "poker/popups/PopupManager.h"
 #include "poker/tableview/IGameScreenParts.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
 
@@ -32,7 +32,7 @@ protected:
 private:
     explicit NoticeMediator(const Ref<NotificationLayerView>& layer) : GameScreenPart(layer), layer_(layer) {}
 
-    Inject<IPopupManager> popups_;
+    Inject<PopupManager> popups_;
 };
 
 // Shows news of some styles, each at the start of the hand that it belongs to.

@@ -71,7 +71,7 @@ void ask(const ManagerVO& kind, const std::function<void()>& enter) {
         Tracker::track("manager_change_confirmation", "",
                        Value::map({{"confirmation", *answer}, {"blind_value", smallBlind(currentKind())}}));
     });
-    inject<IPopupManager>()->openPopup("dialog-message-box-popup", params);
+    inject<PopupManager>()->openPopup("dialog-message-box-popup", params);
 }
 
 }  // namespace
