@@ -10,6 +10,8 @@
 #include "poker/lobby/notices/NotificationLayerMediator.h"
 #include "poker/lobby/notices/NotificationPromoLayerMediator.h"
 #include "poker/panel/GameControlPanel.h"
+#include "poker/profile/IRateUsService.h"
+#include "poker/server/WireServer.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
 #include "poker/strings/Strings.h"
@@ -25,7 +27,12 @@ namespace {
 
 using namespace poker;
 
+struct GreenFelt : IRateUsService {
+    int getCurrentTable() override { return 1; }
+};
+
 Ref<display::Container> drawRoom() {
+    Context::injector().map<IRateUsService, GreenFelt>();
     const auto root = make<display::Container>();
     const auto room = ImageFactory::createByTextureId(AssetID::GAME_SCREEN_BACKGROUND_TEXTURE);
     RelativePlacer::forUI().center(*room);
@@ -81,6 +88,7 @@ struct Sheet {
 
 Ref<display::DisplayObject> drawNotices(const pictures::Setting& setting) {
     pictures::startGame(setting);
+    wireServer(Context::injector(), Value::map());
     Tracker::init([] { return std::string("game"); });
     const auto model = inject<DataModel>();
     fillModel(*model);

@@ -38,6 +38,7 @@ struct NoticesTest : TableScreenWorld {
         inject<FlashVars>()->merge(Value::map({{"event_pub_images", "http://cdn/pub"},
                                                {"promo_notification_images", "http://cdn/promo"},
                                                {"blinds_up_hint_show_question", true}}));
+        inject<ITrackingService>()->add(diary);
         model->firstName = "Maximiliano";
         session->restoreTable("m1", "c1");
         table = session->currentCroupier()->table();
@@ -178,6 +179,7 @@ TEST_F(NoticesTest, SlidesInStaysAndLeaves) {
     channel->free();
     EXPECT_EQ(journey->calls, "3500 0 ");
     givePicture();
+    loader->asked.clear();
     model->eventPubVO = pub(1);
     advance(5000);
     EXPECT_TRUE(loader->asked.empty());
@@ -261,6 +263,7 @@ struct BlindsUpTest : NoticesTest {
         model->eventPubVO = pub(style, "", Value::map({{"manager", manager}, {"buyin", 2e6}, {"stack", 9}}));
         advance(20);
         givePicture();
+        advance(500);
     }
     void tapNotice() const {
         const auto& rest = inject<IPositions>()->notificationDisplayInfo;
@@ -284,13 +287,20 @@ TEST_F(BlindsUpTest, InvitesToAnotherTable) {
     diary->tracked.clear();
     tapNotice();
     tapNotice();  // it leaves already
-    EXPECT_EQ(sent(), "m2# wannajumpin_with 2000000\n");
+    EXPECT_EQ(sent(), "m2# wannajumpin reserve buyin 2000000 0 0\n");
     EXPECT_TRUE(inject<IUpdateControlPanelController>()->canUpdateChips());
-    EXPECT_EQ(diary->tracked, "");
+    EXPECT_EQ(
+        diary->tracked,
+        R"(managers_change_hint_popup_btn_click{"players_count":0,"game_speed":"fast","blind_value":200,"stack":9,)"
+        R"("manager":"m1","proposed_manager":"m2","proposed_blind_value":50000,"decision_second":4,)"
+        R"("game_place":"unknow"} )");
 }
 
 TEST_F(BlindsUpTest, AsksBeforeItMovesThePlayer) {
-    for (const bool accepts : {true, false}) {
+    for (const auto& [accepts, commands, answer] :
+         {std::tuple{false, "", R"("confirmation":"reject","blind_value":200})"},
+          std::tuple{true, "m2# wannajumpin reserve buyin 2000000 0 0\n",
+                     R"("confirmation":"accept","blind_value":50000})"}}) {
         invite(7);
         tapNotice();
         EXPECT_EQ(popups->read(), "dialog-message-box-popup ");
@@ -299,8 +309,8 @@ TEST_F(BlindsUpTest, AsksBeforeItMovesThePlayer) {
         diary->tracked.clear();
         if (accepts) question.yesFunction();
         question.closeFunction();
-        EXPECT_EQ(sent(), accepts ? "" : "-");
-        EXPECT_EQ(diary->tracked, "");
+        EXPECT_EQ(sent(), commands);
+        EXPECT_EQ(diary->tracked, "manager_change_confirmation{" + std::string(answer) + " ");
         advance(1500);
     }
 }

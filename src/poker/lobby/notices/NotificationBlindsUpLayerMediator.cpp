@@ -27,25 +27,7 @@ Ref<const ManagerVO> currentKind() {
     return manager ? inject<Managers>()->getManagerById(manager->id) : nullptr;
 }
 
-Ref<const ManagerVO> proposedKind(const EventPubVO& pub) {
-    return inject<Managers>()->getManagerById(base::text(pub.userData, "manager").value_or(""));
-}
-
 double smallBlind(const Ref<const ManagerVO>& kind) { return kind ? kind->bigBlind / 2 : 0; }
-
-Value trackerParams(const EventPubVO& pub) {
-    const auto now = currentKind(), next = proposedKind(pub);
-    const auto table = inject<IGameScreen>()->table();
-    return Value::map({{"total_chips", pub.userData["chips"]},
-                       {"players_count", table ? table->players.size() : 0},
-                       {"game_speed", now && now->actionTimeout == Managers::SMALL_TIMEOUT ? "fast" : "normal"},
-                       {"blind_value", smallBlind(now)},
-                       {"last_win_amount", pub.userData["last_win_amount"]},
-                       {"stack", pub.userData["stack"]},
-                       {"manager", now ? now->id.value_or("") : ""},
-                       {"proposed_manager", next->id.value_or("")},
-                       {"proposed_blind_value", smallBlind(next)}});
-}
 
 // The name of a group of tables in the player's language. None for one that the game does not know.
 std::optional<std::string> groupName(const Text& group) {
@@ -82,39 +64,59 @@ void NotificationBlindsUpLayerMediator::init() {
     EventPubMediator::init();
 }
 
+void NotificationBlindsUpLayerMediator::showStep() {
+    const auto manager = base::text(pub_->userData, "manager");
+    next_ = {pub_, inject<Managers>()->getManagerById(manager.value_or(""))};
+    if (next_.kind) EventPubMediator::showStep();  // else there is no such table
+}
+
 void NotificationBlindsUpLayerMediator::show() {
-    if (!proposedKind(*pub_)) return;  // there is no such table
-    Tracker::track("managers_change_hint_popup_open", "", trackerParams(*pub_));
+    Tracker::track("managers_change_hint_popup_open", "", trackerParams(next_));
     layer_->showNotification(urlFactory_->getNotificationEventImageUrl(pub_->image.value_or("")),
-                             on(this, &NotificationBlindsUpLayerMediator::fill).with(pub_),
+                             on(this, &NotificationBlindsUpLayerMediator::fill).with(next_),
                              {.ticks = inject<FlashVars>()->number("blinds_up_hint_timeout", 5)});
 }
 
-void NotificationBlindsUpLayerMediator::fill(const Ref<Picture>& picture, const Pub& pub) {
-    shown_ = pub;
+void NotificationBlindsUpLayerMediator::fill(const Ref<Picture>& picture, const Invitation& invitation) {
+    shown_ = invitation;
     const std::string name = limit(dataModel_->firstName().value_or(""), 9, "…");
-    const auto group =
-        pub->style == NotificationBlindsUpView::NEXT_GROUP ? groupName(proposedKind(*pub)->profGroup) : std::nullopt;
     const std::string title = poker::fill(Strings::getString(keys::RAISE_BLINDS_TITLE), name);
-    const std::string message =
-        group ? poker::fill(Strings::getString(keys::RAISE_BLINDS_CHANGE_GROUP_TEXT), name, *group)
-              : Strings::getString(keys::RAISE_BLINDS_TEXT);
-    notice_->setData(title, message, picture,
-                     group ? NotificationBlindsUpView::NEXT_GROUP : NotificationBlindsUpView::HIGHER_BLINDS);
+    const auto group = groupName(invitation.kind->profGroup);
+    if (group && invitation.pub->style == NotificationBlindsUpView::NEXT_GROUP) {
+        const std::string text = Strings::getString(keys::RAISE_BLINDS_CHANGE_GROUP_TEXT);
+        notice_->setData(title, poker::fill(text, name, *group), picture, NotificationBlindsUpView::NEXT_GROUP);
+    } else {
+        notice_->setData(title, Strings::getString(keys::RAISE_BLINDS_TEXT), picture,
+                         NotificationBlindsUpView::HIGHER_BLINDS);
+    }
 }
 
 void NotificationBlindsUpLayerMediator::onClick() {
     Tracker::track("managers_change_hint_popup_btn_click", "",
-                   trackerParams(*shown_).set("decision_second", layer_->hideTimeout()));
-    const auto kind = proposedKind(*shown_);
-    const auto enter = [id = kind->id.value_or(""), buyIn = base::real(shown_->userData, "buyin"),
+                   trackerParams(shown_).set("decision_second", layer_->hideTimeout()));
+    const auto enter = [id = shown_.kind->id.value_or(""), buyIn = base::real(shown_.pub->userData, "buyin"),
                         autoRebuy = session_->tableSettings.autoRebuy] {
         inject<PokerModel>()->enterToHoldemTable(id, buyIn, autoRebuy);
     };
-    if (inject<FlashVars>()->getBoolean("blinds_up_hint_show_question")) ask(*kind, enter);
+    if (inject<FlashVars>()->getBoolean("blinds_up_hint_show_question")) ask(*shown_.kind, enter);
     else enter();
     layer_->hideNotification();
     inject<IUpdateControlPanelController>()->setCanUpdateChips(true);
+}
+
+Value NotificationBlindsUpLayerMediator::trackerParams(const Invitation& invitation) {
+    const auto now = currentKind();
+    const auto table = inject<IGameScreen>()->table();
+    const Value& sent = invitation.pub->userData;
+    return Value::map({{"total_chips", sent["chips"]},
+                       {"players_count", table ? table->players.size() : 0},
+                       {"game_speed", now && now->actionTimeout == Managers::SMALL_TIMEOUT ? "fast" : "normal"},
+                       {"blind_value", smallBlind(now)},
+                       {"last_win_amount", sent["last_win_amount"]},
+                       {"stack", sent["stack"]},
+                       {"manager", now ? now->id.value_or("") : ""},
+                       {"proposed_manager", invitation.kind->id.value_or("")},
+                       {"proposed_blind_value", smallBlind(invitation.kind)}});
 }
 
 }  // namespace poker

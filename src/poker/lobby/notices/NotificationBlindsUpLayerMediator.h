@@ -12,19 +12,24 @@ public:
     void init() override;
 
 protected:
+    void showStep() override;
     void show() override;
 
 private:
-    using Pub = Ref<const EventPubVO>;
+    struct Invitation {
+        Ref<const EventPubVO> pub;
+        Ref<const ManagerVO> kind;  // of the proposed table
+    };
 
     explicit NotificationBlindsUpLayerMediator(const Ref<NotificationBlindsUpView>& notice)
         : EventPubMediator(notice, NotificationBlindsUpView::HIGHER_BLINDS, NotificationBlindsUpView::NEXT_GROUP),
           notice_(notice) {}
-    void fill(const Ref<Picture>& picture, const Pub& pub);
+    void fill(const Ref<Picture>& picture, const Invitation& invitation);
     void onClick();
+    static Value trackerParams(const Invitation& invitation);
 
     Ref<NotificationBlindsUpView> notice_;
-    Pub shown_;
+    Invitation next_, shown_;
 };
 
 }  // namespace poker

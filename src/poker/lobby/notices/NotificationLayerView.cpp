@@ -33,6 +33,7 @@ void NotificationLayerView::freeNotice() {
 
 void NotificationLayerView::onPicture(const Ref<Picture>& picture, const Handler& fill, const Stay& stay) {
     freeNotice();
+    stay_ = stay;
     fill(picture);
     notice_->validate();
     motion::mainClock().removeTweens(notice_);  // the notice before may still be leaving
@@ -41,7 +42,6 @@ void NotificationLayerView::onPicture(const Ref<Picture>& picture, const Handler
     notice_->setVisible(true);
     notice_->setTouchable(true);
     motion::animate(notice_, 0.4).to(display::Y, rest.y);
-    stay_ = stay;
     ticks_ = loop::every(stay.msPerTick, on(this, &NotificationLayerView::tick));
 }
 
