@@ -5,7 +5,6 @@
 #include "poker/lobby/IUpdateControlPanelController.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
-#include "poker/popups/IPushPopups.h"
 #include "poker/profile/IRateUsService.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
@@ -31,7 +30,6 @@ void wireTable(Injector& injector) {
     injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
-    injector.map<IPushPopups>();
     injector.map<IRateUsService>();
     injector.map<IServiceUpdateJourneyMission>();
     injector.map<IShowWindowsInStartService>();

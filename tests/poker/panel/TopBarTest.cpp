@@ -11,19 +11,27 @@
 namespace poker {
 namespace {
 
-struct Doings : ITracker, IPopupManager {
+// What the player did, and which popup it opened.
+struct Doings : ITracker {
     void track(const std::string& event, const std::string&, const std::optional<std::string>&, Value& params,
                const Value&) override {
         done += event + params.write() + " ";
     }
-    void openPopup(std::string_view type, const Any&) override { done += std::string(type); }
     std::string read() { return std::exchange(done, {}); }
     std::string done;
+};
+struct Popups : PopupManager {
+    explicit Popups(Ref<Doings> diary) : doings(std::move(diary)) {}
+    Ref<Popup> openPopup(std::string_view type, const Any&) override {
+        doings->done += type;
+        return nullptr;
+    }
+    const Ref<Doings> doings;
 };
 
 struct TopBarTest : PanelWorld {
     TopBarTest() {
-        injector->map<IPopupManager>(doings);
+        injector->map<PopupManager>(make<Popups>(doings));
         inject<ITrackingService>()->add(doings);
         ManagerVO kind;
         kind.id = "m1", kind.bigBlind = 200;
@@ -128,7 +136,8 @@ TEST_F(TopBarTest, ShowsTheProgressOfTheEvent) {
         model->dailyEventVO = std::make_shared<const DailyEventVO>(event);
         EXPECT_EQ(isShown("easter"), shown >= 0) << text;
         EXPECT_EQ(isShown("missions"), shown < 0) << text;
-        if (shown >= 0) EXPECT_NEAR(find<MEasterProgressBar>().front()->value(), shown, 1e-9) << text;
+        if (shown < 0) continue;
+        EXPECT_NEAR(find<MEasterProgressBar>().front()->value(), shown, 1e-9) << text;
     }
 }
 

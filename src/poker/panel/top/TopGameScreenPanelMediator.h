@@ -3,7 +3,7 @@
 
 #include "poker/model/DataModel.h"
 #include "poker/panel/top/TopGameScreenPanelView.h"
-#include "poker/popups/IPopupManager.h"
+#include "poker/popups/PopupManager.h"
 #include "poker/tableview/IGameScreenParts.h"
 
 namespace poker {
@@ -38,7 +38,7 @@ private:
     Ref<TableActionViewMediator> menu_;
     Ref<ChatWithDealerMediator> chat_;
     Ref<TopGameScreenPanelView> panel_;
-    Inject<IPopupManager> popups_;
+    Inject<PopupManager> popups_;
     Inject<IDataModelReader> dataModel_;
     Inject<PokerModel> session_;
 };
