@@ -67,6 +67,7 @@ void celebrate() {
     inject<Managers>()->initialize({std::make_shared<const ManagerVO>(kind)}, inject<IDataModelReader>());
     inject<PokerModel>()->setLastActiveManagerId("m1");
     const auto model = inject<DataModel>();
+    model->userId = Text("7");
     model->freeSpins = 12;
     model->customizationVO = std::make_shared<const CustomizationVO>(season);
     model->dailyEventVO = std::make_shared<const DailyEventVO>(event);

@@ -8,6 +8,8 @@ namespace {
 struct HandRankingTest : PanelWorld {
     HandRankingTest() {
         addTexture("game/player-cards-combination/combination-table-bg", 134, 48, 0xFF000000);
+        mediator = make<PlayerCardsCombinationMediator>();
+        panel = std::dynamic_pointer_cast<PlayerCardsCombinationView>(mediator->view());
         mediator->setTableModel(table);
         stage->addChild(mediator->view());
         advance(50);
@@ -38,9 +40,8 @@ struct HandRankingTest : PanelWorld {
     bool isOpen() const { return panel->tableOfCombinations()->visible(); }
     void tapToggle() { tap(panel->x() + 60, panel->y() + 30); }
 
-    const Ref<PlayerCardsCombinationMediator> mediator = make<PlayerCardsCombinationMediator>();
-    const Ref<PlayerCardsCombinationView> panel =
-        std::dynamic_pointer_cast<PlayerCardsCombinationView>(mediator->view());
+    Ref<PlayerCardsCombinationMediator> mediator;
+    Ref<PlayerCardsCombinationView> panel;
 };
 
 TEST_F(HandRankingTest, ShowsTheUsersCardsInTheRowOfHisHand) {

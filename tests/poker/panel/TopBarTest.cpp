@@ -77,8 +77,8 @@ TEST_F(TopBarTest, OpensWhatItsButtonsPromise) {
     const struct {
         std::string_view button, done;
     } cases[] = {
-        {"slot", R"(jackpot_slot_menu_open{"manager":"m1","blind_value":100,"mode":"dark "} slot-popup)"},
-        {"get-chips", R"(buy_menu_open_btn_click{"reason":"btn_click_menu","buy_menu_set":null} buy-chips-popup)"},
+        {"slot", R"(jackpot_slot_menu_open{"manager":"m1","blind_value":100,"mode":"dark ","game_place":"unknow"} slot-popup)"},
+        {"get-chips", R"(buy_menu_open_btn_click{"reason":"btn_click_menu","buy_menu_set":null,"game_place":"unknow"} buy-chips-popup)"},
         {"missions", "stars_journey_open{} stars-journey-popup"},
         {"easter", "daily_event_open{} daily-event-popup"}};
     for (const auto& [name, done] : cases) {
