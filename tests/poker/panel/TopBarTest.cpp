@@ -1,3 +1,4 @@
+#include "BuildFolder.h"
 #include "poker/panel/PanelWorld.h"
 #include "poker/panel/TableActionViewMediator.h"
 #include "poker/panel/chat/ChatAndDealerViewForMobileResize.h"
@@ -77,8 +78,10 @@ TEST_F(TopBarTest, OpensWhatItsButtonsPromise) {
     const struct {
         std::string_view button, done;
     } cases[] = {
-        {"slot", R"(jackpot_slot_menu_open{"manager":"m1","blind_value":100,"mode":"dark ","game_place":"unknow"} slot-popup)"},
-        {"get-chips", R"(buy_menu_open_btn_click{"reason":"btn_click_menu","buy_menu_set":null,"game_place":"unknow"} buy-chips-popup)"},
+        {"slot",
+         R"(jackpot_slot_menu_open{"manager":"m1","blind_value":100,"mode":"dark ","game_place":"unknow"} slot-popup)"},
+        {"get-chips",
+         R"(buy_menu_open_btn_click{"reason":"btn_click_menu","buy_menu_set":null,"game_place":"unknow"} buy-chips-popup)"},
         {"missions", "stars_journey_open{} stars-journey-popup"},
         {"easter", "daily_event_open{} daily-event-popup"}};
     for (const auto& [name, done] : cases) {
@@ -165,7 +168,7 @@ TEST_F(TopBarTest, ShowsWhetherTheTableCountsForTheEvent) {
 }
 
 TEST_F(TopBarTest, PlaysAnAnimationAsOftenAsItIsAskedTo) {
-    assets->assetManager().enqueue("file://" BUILD_FOLDER "/package/assets/gaf/bling.zip");
+    assets->assetManager().enqueue("file://" + BUILD_FOLDER + "/package/assets/gaf/bling.zip");
     assets->load({});
     runUntil([&] { return assets->assetManager().filesPending() == 0; });
     const auto animation = make<LoadingGAFAnimation>("bling");
