@@ -8,6 +8,7 @@ namespace {
 struct HandRankingTest : PanelWorld {
     HandRankingTest() {
         addTexture("game/player-cards-combination/combination-table-bg", 134, 48, 0xFF000000);
+        addTexture("game/player-cards-combination/bg", 44, 542, 0xFF000000);
         mediator = make<PlayerCardsCombinationMediator>();
         panel = std::dynamic_pointer_cast<PlayerCardsCombinationView>(mediator->view());
         mediator->setTableModel(table);
