@@ -5,8 +5,6 @@
 
 namespace poker {
 
-class ChatWithDealerMediator;
-class TableActionViewMediator;
 class TableEntity;
 
 // A view with its mediator that follows the table on show.
@@ -16,13 +14,17 @@ struct GameScreenPart : Mediator {
 };
 
 struct IGameScreenParts : Object {
+<<<<<<< HEAD
     using Part = Ref<GameScreenPart>;  // or none
     virtual Part createTopBar(const Ref<TableActionViewMediator>& /*menu*/,
                               const Ref<ChatWithDealerMediator>& /*chat*/) {
         return nullptr;
     }
-    virtual Part createCardsCombination() { return nullptr; }       // the list of all hands
+    virtual Part createCardsCombination() { return nullptr; }  // the list of all hands
+=======
+    using Part = Ref<GameScreenPart>;
     virtual std::vector<Part> createNotifications() { return {}; }  // from below
+>>>>>>> top
 };
 
 }  // namespace poker
