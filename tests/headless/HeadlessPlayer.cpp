@@ -1,8 +1,10 @@
 #include "headless/HeadlessPlayer.h"
 
 #include "platform/base/Texts.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
+#include "poker/popups/WirePopups.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
 #include "poker/server/http/ServerConnector.h"
@@ -29,6 +31,8 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireServer(*injector_, deployment);
     wireModel(*injector_);
     wireTable(*injector_);
+    wireControlPanel(*injector_);
+    wirePopups(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

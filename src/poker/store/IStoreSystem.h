@@ -11,10 +11,13 @@ struct IStoreSystem : EventDispatcher {
     static constexpr std::string_view PRICES_UPDATED = "pricesUpdated";
     // Runs now. At each tick of its time comes an event with its name.
     virtual Ref<const PromoVO> getCurrentPromoVO() const { return nullptr; }
+    bool hasPromoVO() const { return getCurrentPromoVO() != nullptr; }
     virtual double remaining() const { return 0; }  // seconds; infinite without an end
+    virtual bool waitingActualPrices() const { return false; }
 
     virtual void updatePromos() {}
     virtual void completePayment() {}
+    virtual void buy(const Ref<const PokerPriceVO>& /*price*/, const std::string& /*reason*/, const Value& /*data*/) {}
 
     std::string reason;  // why the last purchase was offered
     Value data;          // what its analytics add

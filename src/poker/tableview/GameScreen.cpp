@@ -3,7 +3,12 @@
 #include "platform/base/Convert.h"
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
+#include "poker/lobby/notices/NotificationBlindsUpLayerMediator.h"
+#include "poker/lobby/notices/NotificationLayerMediator.h"
+#include "poker/lobby/notices/NotificationPromoLayerMediator.h"
 #include "poker/panel/chat/ChatInPanel.h"
+#include "poker/panel/ranking/PlayerCardsCombinationMediator.h"
+#include "poker/panel/top/TopGameScreenPanelMediator.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
 #include "poker/table/CroupierEntity.h"
@@ -67,16 +72,17 @@ void GameScreen::build() {
     chat_ = make<ChatWithDealerMediator>();
     if (const auto chat = createChatInPanel(chat_)) addChild(chat);
     menu_ = make<TableActionViewMediator>();
-    const auto parts = inject<IGameScreenParts>();
-    add(parts->createTopBar(menu_, chat_));
+    add(make<TopGameScreenPanelMediator>(menu_, chat_));
     addChild(menu_->view());
-    add(parts->createCardsCombination());
+    add(make<PlayerCardsCombinationMediator>());
     loop::frame().add(on(this, &GameScreen::onFrame));
     if (table_) setTableModel(std::exchange(table_, nullptr));
     dispatchEventWith(ON_CREATION_COMPLETE);
 
-    for (const auto& notification : parts->createNotifications()) add(notification);
-    if (!table_) waitingPopup_->show();
+    add(make<NotificationLayerMediator>());
+    add(make<NotificationPromoLayerMediator>());
+    add(make<NotificationBlindsUpLayerMediator>());
+    if (!table_) popups_->openPopup("waiting-popup");
     inject<TempModel>()->gameScreenHasOpen = true;
     designs_->addEventListener(IRateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
     designs_->gameTableHasShow = true;
@@ -111,7 +117,7 @@ void GameScreen::setTableModel(const Ref<TableEntity>& table) {
     chat_->setTableModel(table);
     panel_->setTableEntity(table);
     for (const auto& part : parts_) part->setTableModel(table);
-    waitingPopup_->hide();
+    popups_->removePopup("waiting-popup");
     if (!table) return;
     table->addEventListener(TableToViewEvent::BUYIN, on(this, &GameScreen::onBuyin));
     table->addEventListener(TableToViewEvent::ACT, on(this, &GameScreen::onAct));
@@ -169,7 +175,7 @@ void GameScreen::onGameAction(const GameAction& choice) {
 void GameScreen::onBuyin() {
     if (!table_->isDashPoker()) return offerBuyin();
     session_->enterDashPoker();
-    inject<IUpdateControlPanelController>()->setCanUpdateChips(true);
+    inject<UpdateControlPanelController>()->setCanUpdateChips(true);
 }
 
 void GameScreen::offerBuyin() {

@@ -7,7 +7,7 @@
 #include "poker/panel/chat/ChatWithDealerView.h"
 #include "poker/profile/IRateUsService.h"
 #include "poker/tableview/IGameScreen.h"
-#include "poker/tableview/IGameScreenParts.h"
+#include "poker/tableview/GameScreenPart.h"
 #include "poker/tableview/TableView.h"
 
 namespace poker {
@@ -63,8 +63,7 @@ private:
 
     Inject<PokerModel> session_;
     Inject<IPositions> positions_;
-    Inject<IPopupManager> popups_;
-    Inject<IWaitingPopup> waitingPopup_;
+    Inject<PopupManager> popups_;
     Inject<IRateUsService> designs_;
     Inject<NoiseOnTableService> noise_;
 };

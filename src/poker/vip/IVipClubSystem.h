@@ -6,7 +6,9 @@
 namespace poker {
 
 struct IVipClubSystem : EventDispatcher {
+    static constexpr std::string_view CHANGE_VIP_STATE_EVENT = "CHANGE_VIP_STATE_EVENT";
     virtual void onTimer() {}  // looks again
+    virtual bool isActive() const { return false; }
 };
 
 }  // namespace poker

@@ -2,7 +2,9 @@
 #pragma once
 
 #include "platform/net/Server.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/ModelWorld.h"
+#include "poker/popups/WirePopups.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/WireShell.h"
 #include "poker/strings/Strings.h"
@@ -46,6 +48,8 @@ struct TableWorld : ModelWorld {
         wireTracking(*injector);
         wireServer(*injector, Value::map());
         wireTable(*injector);
+        wireControlPanel(*injector);
+        wirePopups(*injector);
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });
         net::serve("poker.invalid", server);
