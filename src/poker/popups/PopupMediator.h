@@ -25,16 +25,20 @@ public:
 protected:
     virtual void initialize();                     // once, when the view reaches the stage
     virtual void showNotify();                     // with its sound
-    virtual void hideNotify();                     // closes the popup
-    virtual void closeHandler() { hideNotify(); }  // of the view's event "close"
+    virtual void hideNotify();                     // closes the popup, once
+    virtual void closeHandler() { hideNotify(); }  // of the view's event "close"; not while the popup leaves
+    bool isClosed() const { return isClosed_; }
 
     Inject<ISoundManager> soundManager_;
 
 private:
     void onStage();
-    void onClose() { closeHandler(); }
+    void onClose() {
+        if (!isClosed_) closeHandler();
+    }
 
     std::string popupType_;
+    bool isClosed_ = false;
 };
 
 }  // namespace poker

@@ -7,7 +7,9 @@ namespace poker {
 
 struct IShowWindowsInStartService : Object {
     virtual void onShowGetStatusPopupInLobby() {}
+    virtual bool isNeedShowWaitHandPopup() { return false; }  // the player is new
     virtual bool isRushPokerWelcomePopupShow() { return false; }
+    virtual void onRushPokerWelcomePopupShow() {}
     virtual double getLoginCountsInThisDay() { return 0; }
 };
 

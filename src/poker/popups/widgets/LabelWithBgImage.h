@@ -11,14 +11,16 @@ public:
     ClassNames styleClasses() const override { return {"LabelWithBgImage"}; }
     void init() override;
 
-    void setText(std::string_view text) { label->setText(text), invalidate(); }
-    const Ref<kit::Label> label;
+    void setText(std::string_view text) { label->setText(text); }
+    const Ref<kit::Label> label;  // also for a counter
     double labelOffsetY = 0;  // pixels, from the next redraw on
 
 protected:
     void draw() override;
 
 private:
+    void onResize() { invalidate(kit::SIZE); }
+
     Ref<display::DisplayObject> background_;
 };
 

@@ -1,0 +1,46 @@
+// The popups on the way to a seat, opened in earnest, at a table whose server writes down what it hears.
+#pragma once
+
+#include "poker/entry/WireEntry.h"
+#include "poker/tableview/TableScreenWorld.h"
+#include "poker/tracking/IShowWindowsInStartService.h"
+
+namespace poker {
+
+struct EntryWorld : TableScreenWorld {
+    struct Newcomer : IShowWindowsInStartService {
+        bool isNeedShowWaitHandPopup() override { return isNew; }
+        void onRushPokerWelcomePopupShow() override { knowsDash = true; }
+        bool isNew = false, knowsDash = false;
+    };
+    // Where the popups send the player.
+    struct Shell : Object {
+        void enter() { heard += "enter "; }
+        void buy(const std::string& reason) { heard += "buy " + reason; }
+        std::string read() { return std::exchange(heard, {}); }
+        std::string heard;
+    };
+
+    EntryWorld() {
+        wireEntry(*injector);
+        injector->map<IShowWindowsInStartService>(newcomer);
+        stage->addChild(make<display::Container>());  // the game's root
+    }
+    template <class View> Ref<View> open(std::string_view type, const Any& params) {
+        return std::dynamic_pointer_cast<View>(manager->openPopup(type, params)->mediator()->view());
+    }
+    // The texts of all visible labels with this look.
+    std::string shown(std::string_view style) const {
+        std::string texts;
+        for (const auto& label : find<kit::Label>())
+            if (label->visible() && label->parent()->visible() && std::ranges::count(label->styleNames(), style))
+                texts += (texts.empty() ? "" : "|") + label->text();
+        return texts;
+    }
+
+    const Ref<Newcomer> newcomer = make<Newcomer>();
+    const Ref<Shell> shell = make<Shell>();
+    const Ref<PopupManager> manager = make<PopupManager>();  // the other one notes what these open
+};
+
+}  // namespace poker
