@@ -7,6 +7,7 @@
 #include "poker/entry/dash/DashSettingsMediator.h"
 #include "poker/entry/result/TournamentEndMediator.h"
 #include "poker/entry/tournament/TournamentSettingsMediator.h"
+#include "poker/entry/tournament/TournamentSettingsView.h"
 #include "poker/entry/waitnexthand/WaitNextHandMediator.h"
 #include "poker/table/CroupierEntity.h"
 
@@ -59,9 +60,13 @@ Ref<display::DisplayObject> drawHint(const pictures::Setting& setting) {
 
 Ref<display::DisplayObject> drawEntry(const pictures::Setting& setting) {
     const auto table = start(setting);
+    const auto forNine = make<TournamentSettingsMediator>(TournamentSettingsPopupParamsVO{});
+    loop::after(200, base::later([view = std::static_pointer_cast<TournamentSettingsView>(forNine->view())] {
+                    view->playersToggle->setValue(9);
+                }));
     return pictures::pagesOf(
         setting, {make<WaitNextHandMediator>(WaitNextHandPopupParamsVO{table}),
-                  make<TournamentSettingsMediator>(TournamentSettingsPopupParamsVO{}),
+                  make<TournamentSettingsMediator>(TournamentSettingsPopupParamsVO{}), forNine,
                   make<DashSettingsMediator>(DashSettingsPopupParamsVO{}),
                   make<DashPokerWelcomeMediator>(DashSettingsPopupParamsVO{}),
                   make<TournamentEndMediator>(TournamentEndPopupParamsVO{2, 126000}),

@@ -45,8 +45,8 @@ private:
         const auto header = LabelFactory::createMLabel(
             Strings::getString(title), "LABEL_HELVETICA_NEUE_FONT_CYR_30_C8871E_MEDIUM_CENTER_GRADIENT");
         header->mMaxWidth = scaleValue(180);
-        put(value, x, 37, 200);
-        put(header, x, 75, 200);
+        put(value, x, 52, 200);
+        put(header, x, 92, 200);
     }
 
     const Ref<kit::Label> current_ = LabelFactory::create({}, "LABEL_HELVETICA_NEUE_FONT_CYR_70_FFFFFF_BOLD_CENTER"),
@@ -89,7 +89,7 @@ void BuyinView::draw() {
         setPosition(control, std::trunc((width() - control.width()) / 2), y);
     };
     centre(*buyinInfo_, scaleValue(45));
-    centre(*sliderGroup, buyinInfo_->y() + buyinInfo_->height() + scaleValue(18));
+    centre(*sliderGroup, buyinInfo_->y() + buyinInfo_->height() + scaleValue(28));
     actionBtn->validate();
     centre(*actionBtn, height() - actionBtn->height() - scaleValue(17));
 }

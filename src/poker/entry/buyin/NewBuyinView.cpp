@@ -107,6 +107,7 @@ NewBuyinView::NewBuyinView()
     actionBtn = ButtonFactory::create(on(this, &NewBuyinView::onAction), {}, ACTION_BUTTON_STYLE);
     actionBtn->setAutoFlatten(false);
     actionBtn->setWidth(scaleValue(180));
+    actionBtn->mMaxWidth = timeLeftLbl_->mMaxWidth = scaleValue(160);
 }
 
 void NewBuyinView::initializePopup() {
@@ -130,7 +131,7 @@ void NewBuyinView::drawPopup() {
     setPosition(*balanceFrame_, centred(*balanceFrame_, width()), scaleValue(320));
     const double gap = scaleValue(20), pair = playerChipsHeader_->width() + gap + playerChips->width();
     setPosition(*playerChipsHeader_, std::trunc((width() - pair) / 2), scaleValue(333));
-    setPosition(*playerChips, playerChipsHeader_->x() + playerChipsHeader_->width() + gap, scaleValue(332));
+    setPosition(*playerChips, playerChipsHeader_->x() + playerChipsHeader_->width() + gap, scaleValue(328));
 
     place(*autoRebuyCheck, {.x = 33, .y = 425});
     place(*autoTopOffCheck, {.x = 325, .y = 425});
@@ -138,7 +139,7 @@ void NewBuyinView::drawPopup() {
     place(*hintButtons[1], {.x = 555, .y = 420});
 
     setPosition(*actionBtn, scaleValue(617), height() - actionBtn->height() - scaleValue(28));
-    setPosition(*timeLeftLbl_, actionBtn->x() + scaleValue(10), actionBtn->y() + scaleValue(55));
+    setPosition(*timeLeftLbl_, actionBtn->x() + scaleValue(10), actionBtn->y() + scaleValue(50));
 }
 
 void NewBuyinView::drawCloseButton() {

@@ -4,6 +4,7 @@
 #include "platform/kit/Callout.h"
 #include "poker/entry/buyin/BaseBuyinMediator.h"
 #include "poker/popups/view/BaseTitlePurpleStylePopupView.h"
+#include "poker/toolkit/controls/MLabel.h"
 
 namespace poker {
 
@@ -35,7 +36,7 @@ private:
     void closeHint();
 
     const Ref<BuyinInfo> buyinInfo_;
-    const Ref<kit::Label> playerChipsHeader_, timeLeftLbl_;
+    const Ref<MLabel> playerChipsHeader_, timeLeftLbl_;
     Ref<display::DisplayObject> balanceFrame_;
     Ref<kit::Callout> hint_;
     loop::Timer hintTimer_;

@@ -54,7 +54,7 @@ void DashSettingsView::initialize() {
 void DashSettingsView::draw() {
     DashView::draw();
     centre(*blindsInfo_, 94);
-    centre(*sliderGroup, 267);
+    centre(*sliderGroup, 276);
     centre(*actionBtn, 0);
     actionBtn->setY(height() - actionBtn->height() - scaleValue(16));
 }

@@ -19,7 +19,7 @@ void DashView::initialize() {
 void DashView::draw() {
     BasePopupView::draw();
     drawTitle(26);
-    const double gap = scaleValue(12), y = scaleValue(31);
+    const double gap = scaleValue(12), y = scaleValue(36);
     setPosition(*arrows_[0], titleLbl_->x() - gap - arrows_[0]->width(), y);
     setPosition(*arrows_[1], titleLbl_->x() + titleLbl_->width() + gap, y);
 }

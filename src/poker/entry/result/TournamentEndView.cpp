@@ -61,7 +61,7 @@ void TournamentEndView::draw() {
     centre(*name_, *bg_, 220);
     for (const Column& column : {place_, prize_}) {
         centre(*column.title, *column.plate, 303);
-        centre(*column.value, *column.plate, 347);
+        centre(*column.value, *column.plate, 341);
     }
     centre(*continueBtn_, *bg_, 410);
 }

@@ -9,17 +9,16 @@ namespace poker {
 
 namespace {
 
-// Where the places of one kind of tournament stand, in design units. Titles and amounts are centred on their points.
+// The cells of one kind of tournament, in design units. Titles and amounts are centred on their points.
 struct PlacesLook {
     std::string_view picture;
-    std::vector<double> origins;
-    double titleX, titleWidth, titleScale;
+    double count, width, titleX, amountX, titleWidth, titleScale;
     bool isOneLine;
 };
-const PlacesLook TWO_PLACES{"popups/tournaments-settings/2-places", {229, 591}, -135, 140, 26 / 22.0, true};
-const PlacesLook THREE_PLACES{"popups/tournaments-settings/3-places", {127, 371, 615}, -80, 70, 20 / 22.0, false};
+constexpr PlacesLook TWO_PLACES{"popups/tournaments-settings/2-places", 2, 369, 96, 278, 140, 26 / 22.0, true};
+constexpr PlacesLook THREE_PLACES{"popups/tournaments-settings/3-places", 3, 246, 50, 171, 70, 20 / 22.0, false};
 constexpr std::string_view PLACES[] = {"sit_n_go_1st", "sit_n_go_2nd", "sit_n_go_3rd"};
-constexpr double MIDDLE = 37, AMOUNT_X = 37;
+constexpr double MIDDLE = 37;
 
 void centreOn(kit::Control& control, double x, double y) {
     control.validate();
@@ -34,7 +33,7 @@ public:
     void setAmounts(const std::vector<std::string>& amounts) {
         for (std::size_t i = 0; i < amounts_.size(); ++i) {
             amounts_[i]->setText(i < amounts.size() ? amounts[i] : "");
-            centreOn(*amounts_[i], look_.origins[i] + AMOUNT_X, MIDDLE);
+            centreOn(*amounts_[i], static_cast<double>(i) * look_.width + look_.amountX, MIDDLE);
         }
     }
 
@@ -43,8 +42,7 @@ protected:
         const auto picture = ImageFactory::createByTextureId(look_.picture);
         place(*picture, {.x = 5, .y = 5});
         addChild(picture);
-        for (std::size_t i = 0; i < look_.origins.size(); ++i)
-            addPlace(look_.origins[i], Strings::getString(PLACES[i]));
+        for (int i = 0; i < look_.count; ++i) addPlace(i * look_.width, Strings::getString(PLACES[i]));
     }
 
 private:
@@ -123,7 +121,7 @@ void TournamentSettingsView::initialize() {
 void TournamentSettingsView::draw() {
     BasePopupView::draw();
     for (const auto& [part, y] : std::initializer_list<std::pair<Ref<kit::Control>, double>>{
-             {prizesInfo_, 46}, {sliderGroup, 210}, {playersToggle, 290}, {actionBtn, 405}}) {
+             {prizesInfo_, 46}, {sliderGroup, 214}, {playersToggle, 290}, {actionBtn, 405}}) {
         part->validate();
         setPosition(*part, std::trunc((width() - part->width()) / 2), scaleValue(y));
     }

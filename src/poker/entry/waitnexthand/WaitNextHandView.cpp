@@ -24,8 +24,8 @@ WaitNextHandView::WaitNextHandView()
 
 void WaitNextHandView::initialize() {
     initBg("popups/wait-next-hand/bg");
-    place(*players_, {.x = 35, .y = 172});
-    place(*blinds_, {.x = 220, .y = 172, .width = 305});
+    place(*players_, {.x = 35, .y = 160});
+    place(*blinds_, {.x = 220, .y = 160, .width = 305});
     for (const Ref<kit::Control>& part : std::initializer_list<Ref<kit::Control>>{message_, players_, blinds_, okBtn_})
         contentLayer_->addChild(part);
     hideDuringAnimation();
