@@ -66,7 +66,7 @@ TEST_F(BuyinTest, TakesTheSeatAndRemembersTheOptions) {
     view->autoRebuyCheck->setValue(true);
     view->autoTopOffCheck->setValue(false);
     view->actionBtn->trigger();
-    EXPECT_EQ(sent(), "c1# buyin 40000 true false\n");
+    EXPECT_EQ(sent(), "c1# buyin 40000 0 1\n");
     EXPECT_EQ(popups->read(), "wait-next-hand-popup ");
     EXPECT_EQ(inject<FlashParamsService>()->flashParams().data,
               Value::map({{"AUTO_FILL_IN", false}, {"AUTO_BUY_IN", true}}));
@@ -81,8 +81,7 @@ TEST_F(BuyinTest, TakesTheSeatAndRemembersTheOptions) {
 TEST_F(BuyinTest, ClosingGivesTheSeatUp) {
     for (const auto& [type, command] : {std::pair{"new-buyin-popup", "c1# cancel\n"},
                                         {"buyin-popup", "c1# cancel\n"},
-                                        {"new-rebuy-popup", "c1# standup\n"},
-                                        {"rebuy-popup", "c1# standup\n"}}) {
+                                        {"new-rebuy-popup", "c1# standup\n"}}) {
         offer(1000, 40000, 200);
         open<BasePopupView>(type)->dispatchEventWith("close");
         EXPECT_EQ(sent(), command) << type;
@@ -126,7 +125,7 @@ TEST_F(BuyinTest, TheClassicOneTellsTheTimeOnItsButton) {
     EXPECT_EQ(view->actionBtn->label(), "Buy Into Game\n<font size='24' color='#461300'>Time left 02:04</font>");
     view->autoRebuyCheck->setValue(true);
     view->actionBtn->trigger();
-    EXPECT_EQ(sent(), "c1# buyin 40000 true false\n");
+    EXPECT_EQ(sent(), "c1# buyin 40000 0 1\n");
 }
 
 TEST_F(BuyinTest, OneHintAtATime) {

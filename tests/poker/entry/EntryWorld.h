@@ -1,7 +1,9 @@
 // The popups on the way to a seat, opened in earnest, at a table whose server writes down what it hears.
 #pragma once
 
+#include "platform/kit/Label.h"
 #include "poker/entry/WireEntry.h"
+#include "poker/popups/PopupParams.h"
 #include "poker/tableview/TableScreenWorld.h"
 #include "poker/tracking/IShowWindowsInStartService.h"
 
@@ -24,6 +26,7 @@ struct EntryWorld : TableScreenWorld {
     EntryWorld() {
         wireEntry(*injector);
         injector->map<IShowWindowsInStartService>(newcomer);
+        addTexture(*inject<AssetsProxy>(), "popups/_stuff/style5/balance-plate", 328, 64, 0);
         stage->addChild(make<display::Container>());  // the game's root
     }
     template <class View> Ref<View> open(std::string_view type, const Any& params) {

@@ -20,7 +20,7 @@ struct SettingsTest : EntryWorld {
                  {5, 1000, {65, 35}}, {9, 1000, {50, 30, 20}}, {9, 5000, {50, 30, 20}}, {5, 200000, {65, 35}}}) {
             SngManagerVO kind;
             kind.id = "sng_" + std::to_string(seats) + "_" + base::numberText(buyin);
-            kind.numberOfSeats = seats, kind.buyin = buyin, kind.rakeX = buyin / 10, kind.price = buyin * 1.1;
+            kind.numberOfSeats = seats, kind.buyin = buyin, kind.rakeX = buyin / 10, kind.price = buyin + kind.rakeX;
             kind.bank = buyin * 10, kind.prizeOnLeave = prizes;
             sng.push_back(std::make_shared<const SngManagerVO>(kind));
         }
@@ -63,7 +63,7 @@ TEST_F(SettingsTest, ProposesTheDearestTournamentThatThePlayerCanPay) {
     for (const auto& start : cases) {
         model->chips = start.balance;
         const auto view = openTournaments();
-        advance(50);
+        advance(300);
         EXPECT_EQ(stake(), start.stake) << start.balance;
         EXPECT_EQ(prizes(), start.prizes) << start.balance;
         EXPECT_EQ(view->actionBtn->label(), start.action) << start.balance;

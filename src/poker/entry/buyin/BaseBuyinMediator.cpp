@@ -39,7 +39,7 @@ void BaseBuyinMediator::initialize() {
 // Within the bounds, whether the player can pay it or not.
 double BaseBuyinMediator::startAmount() const {
     const double balance = dataModel_->chips, suggested = model_->holdemTable.buyin;
-    const double wish = !purpose_.takesSuggestion ? balance : suggested != 0 ? suggested : std::floor(balance);
+    const double wish = !purpose_.takesSuggestion ? balance : suggested > 0 ? suggested : std::floor(balance);
     return std::min(std::max(buyin_->minimum(), wish), buyin_->maximum());
 }
 
