@@ -9,6 +9,7 @@
 #include "poker/server/http/ServerConnector.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/WireShell.h"
+#include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
@@ -31,6 +32,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireModel(*injector_);
     wireTable(*injector_);
     wirePopups(*injector_);
+    wireStore(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

@@ -16,6 +16,7 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
+#include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
 #include "poker/tableview/WireTableView.h"
@@ -66,6 +67,7 @@ void startGame(const Setting& setting) {
     wireModel(*injector);
     wireTable(*injector);
     wirePopups(*injector);
+    wireStore(*injector);
     startViews(setting);
 }
 

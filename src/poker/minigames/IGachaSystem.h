@@ -7,7 +7,13 @@
 namespace poker {
 
 struct IGachaSystem : EventDispatcher {
+    static constexpr std::string_view ADDED_PUZZLE = "added_puzzle";  // Ref<const PuzzleVO>
+
     Ref<const PuzzleVO> puzzleVO;
+    void tryDispatchPuzzleAnimation() {
+        if (!puzzleVO || puzzleVO->gachaItemVOs.empty()) return;
+        dispatchEventWith(ADDED_PUZZLE, false, std::exchange(puzzleVO, nullptr));
+    }
 };
 
 }  // namespace poker

@@ -6,6 +6,7 @@
 #include "poker/popups/WirePopups.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/WireShell.h"
+#include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
@@ -48,6 +49,7 @@ struct TableWorld : ModelWorld {
         wireServer(*injector, Value::map());
         wireTable(*injector);
         wirePopups(*injector);
+        wireStore(*injector);
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });
         net::serve("poker.invalid", server);
