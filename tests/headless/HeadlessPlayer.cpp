@@ -1,6 +1,7 @@
 #include "headless/HeadlessPlayer.h"
 
 #include "platform/base/Texts.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/popups/WirePopups.h"
@@ -31,6 +32,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireServer(*injector_, deployment);
     wireModel(*injector_);
     wireTable(*injector_);
+    wireControlPanel(*injector_);
     wirePopups(*injector_);
     wireStore(*injector_);
     Strings::init("en");

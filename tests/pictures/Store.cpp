@@ -85,6 +85,18 @@ Ref<PopupMediator> promo(const Offer& offer) {
     return make<PromoMediator>(*std::ranges::find(promoPopups(), type, &PromoPopup::type), PromoPopupParamsVO{"login"});
 }
 
+// On a holiday the menu has a picture of its own, a splash and more chips.
+Ref<PopupMediator> holidayMenu() {
+    const auto model = inject<DataModel>();
+    const auto look = std::make_shared<CustomizationVO>();
+    look->customBuyMenuId = "wanted", look->buyMenuLabel = true, look->buyMenuLabelId = "";
+    model->customizationVO = look;
+    const auto event = std::make_shared<DailyEventVO>();
+    event->profit = 20, event->statusProfit = 50;
+    model->dailyEventVO = event;
+    return make<BuyChipsMediator>(BuyChipsPopupParamsVO{true, "auto_login"});
+}
+
 Ref<PopupMediator> complete() {
     const auto action = std::make_shared<ZrPaymentCompletePubActionVO>();
     action->payload = Value::map({{"get_chips", 2500000}});
@@ -107,6 +119,7 @@ Ref<display::DisplayObject> drawStore(const pictures::Setting& setting) {
     add(complete());
     add(make<FreeChipsMediator>());
     for (const Offer& offer : OFFERS) add(promo(offer));
+    add(holidayMenu());
     return pages;
 }
 

@@ -27,6 +27,10 @@ struct StatusInfoViewData {
         const std::size_t index = currentStatusIndex();
         return index < simpleStatusDataList.size() ? simpleStatusDataList[index].chipsMult : 1;
     }
+    double currentStatusRatio() const {  // of the way to the next tier; the top one is complete
+        const double way = nextStatusPoints - prevStatusPoints;
+        return way > 0 ? (currentStatusPoints - prevStatusPoints) / way : 1;
+    }
 };
 
 }  // namespace poker

@@ -27,15 +27,15 @@ public:
 
     // From the server's consent to the app store, and back to the server with the receipt. What was bought arrives
     // over the game link.
-    void buy(const Ref<const PokerPriceVO>& price, const std::string& reason, const Value& data = {});
+    virtual void buy(const Ref<const PokerPriceVO>& price, const std::string& reason, const Value& data = {});
     void completePayment();  // the game server has credited it
 
-    void updatePromos();                           // a promotion was added
-    Ref<const PromoVO> getCurrentPromoVO() const;  // none while prices are refreshed, and after its end
+    void updatePromos();                                   // a promotion was added
+    virtual Ref<const PromoVO> getCurrentPromoVO() const;  // none while prices are refreshed, and after its end
     bool hasPromoVO() const { return getCurrentPromoVO() != nullptr; }
     const Ref<const PromoVO>& cachedPromo() const { return cachedPromo_; }  // seen last
-    double remaining() const { return remaining_; }                         // seconds; infinite without an end
-    bool waitingActualPrices() const { return waitingActualPrices_; }
+    virtual double remaining() const { return remaining_; }                 // seconds; infinite without an end
+    virtual bool waitingActualPrices() const { return waitingActualPrices_; }
 
     std::string reason;  // why the last purchase was offered
     Value data;          // what its analytics add

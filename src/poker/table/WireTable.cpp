@@ -1,10 +1,11 @@
 #include "poker/table/WireTable.h"
 
+#include "poker/events/IDailyEventsSystem.h"
 #include "poker/events/IEasterDailyEventsTrackerSystem.h"
-#include "poker/lobby/IEventPubDispatcher.h"
-#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/lobby/notices/WireNotices.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
+#include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/profile/IRateUsService.h"
 #include "poker/social/IMobileLoginManager.h"
 #include "poker/table/PokerModel.h"
@@ -24,10 +25,11 @@ void wireTable(Injector& injector) {
     injector.map<PlayerPool>();
     injector.map<SeenGifts>();
     injector.map<TimeInGameService>();
+    wireNotices(injector);
 
     // Until their features bring better ones.
+    injector.map<IDailyEventsSystem>();
     injector.map<IEasterDailyEventsTrackerSystem>();
-    injector.map<IEventPubDispatcher>();
     injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
@@ -35,7 +37,7 @@ void wireTable(Injector& injector) {
     injector.map<IRateUsService>();
     injector.map<IServiceUpdateJourneyMission>();
     injector.map<IShowWindowsInStartService>();
-    injector.map<IUpdateControlPanelController>();
+    injector.map<ISlotEventsSystem>();
     injector.map<IVipClubSystem>();
 }
 

@@ -3,6 +3,9 @@
 #include "platform/base/Convert.h"
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
+#include "poker/lobby/notices/NotificationBlindsUpLayerMediator.h"
+#include "poker/lobby/notices/NotificationLayerMediator.h"
+#include "poker/lobby/notices/NotificationPromoLayerMediator.h"
 #include "poker/panel/chat/ChatInPanel.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
@@ -75,7 +78,9 @@ void GameScreen::build() {
     if (table_) setTableModel(std::exchange(table_, nullptr));
     dispatchEventWith(ON_CREATION_COMPLETE);
 
-    for (const auto& notification : parts->createNotifications()) add(notification);
+    add(make<NotificationLayerMediator>());
+    add(make<NotificationPromoLayerMediator>());
+    add(make<NotificationBlindsUpLayerMediator>());
     if (!table_) popups_->openPopup("waiting-popup");
     inject<TempModel>()->gameScreenHasOpen = true;
     designs_->addEventListener(IRateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
@@ -169,7 +174,7 @@ void GameScreen::onGameAction(const GameAction& choice) {
 void GameScreen::onBuyin() {
     if (!table_->isDashPoker()) return offerBuyin();
     session_->enterDashPoker();
-    inject<IUpdateControlPanelController>()->setCanUpdateChips(true);
+    inject<UpdateControlPanelController>()->setCanUpdateChips(true);
 }
 
 void GameScreen::offerBuyin() {

@@ -21,8 +21,7 @@ struct IGameScreenParts : Object {
                               const Ref<ChatWithDealerMediator>& /*chat*/) {
         return nullptr;
     }
-    virtual Part createCardsCombination() { return nullptr; }       // the list of all hands
-    virtual std::vector<Part> createNotifications() { return {}; }  // from below
+    virtual Part createCardsCombination() { return nullptr; }  // the list of all hands
 };
 
 }  // namespace poker

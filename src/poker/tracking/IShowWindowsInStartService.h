@@ -7,6 +7,8 @@ namespace poker {
 
 struct IShowWindowsInStartService : Object {
     virtual void onShowGetStatusPopupInLobby() {}
+    virtual bool isRushPokerWelcomePopupShow() { return false; }
+    virtual double getLoginCountsInThisDay() { return 0; }
 };
 
 }  // namespace poker

@@ -12,7 +12,7 @@ struct IVipClubSystem : EventDispatcher {
 
     virtual void onTimer() {}  // looks again
 
-    bool isActive() const { return serverTime_->getServerTime() < dataModel_->vipExpiration; }
+    virtual bool isActive() const { return serverTime_->getServerTime() < dataModel_->vipExpiration; }
     double leftDays() const { return std::ceil((dataModel_->vipExpiration - serverTime_->getServerTime()) / DAY); }
     Ref<const PokerPriceVO> currentPriceVO() const {  // none: no subscription is sold at his level
         const auto& levels = dataModel_->vipConfig();

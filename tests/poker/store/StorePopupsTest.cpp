@@ -91,14 +91,17 @@ TEST_F(StorePopupsTest, APromotionClosesWhenItIsOverOrBought) {
 
 TEST_F(StorePopupsTest, TheSuperSaleLeadsToTheMenuUnlessAPriceWasTapped) {
     model->superSalePromoVO = promo("super_sale", 5000);
-    const auto popup = openPromo("super_sale");
-    show(popup);
-    close(popup);
-    EXPECT_EQ(popups->read(), "buy-chips-popup:auto_nomoney ");
-    find<MCustomHitAreaButton>().front()->trigger();
-    popups->read();
-    close(popup);
-    EXPECT_EQ(popups->read(), "");
+    const auto closeAfter = [&](bool isTapped) {
+        const auto popup = openPromo("super_sale");
+        show(popup);
+        if (isTapped) find<MCustomHitAreaButton>().back()->trigger();
+        popups->read();
+        close(popup);
+        close(popup);  // while it leaves
+        return popups->read();
+    };
+    EXPECT_EQ(closeAfter(false), "buy-chips-popup:auto_nomoney ");
+    EXPECT_EQ(closeAfter(true), "");
 }
 
 struct Entrance : Object {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/net/Server.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/WirePopups.h"
 #include "poker/server/WireServer.h"
@@ -48,6 +49,7 @@ struct TableWorld : ModelWorld {
         wireTracking(*injector);
         wireServer(*injector, Value::map());
         wireTable(*injector);
+        wireControlPanel(*injector);
         wirePopups(*injector);
         wireStore(*injector);
         Strings::init("en");

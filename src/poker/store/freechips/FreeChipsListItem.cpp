@@ -17,18 +17,17 @@ void FreeChipsListItem::initialize() {
     icon_ = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(ICON), scaleValue(ICON)));
     setPosition(*icon_, scaleValue(12), scaleValue(5));
     addChild(icon_);
-    title_ = LabelFactory::createMLabel("", "free-chips-list-item-title-label-style", scaleValue(92), scaleValue(18));
+    title_ = LabelFactory::createMLabel("", "free-chips-list-item-title-label-style", scaleValue(92));
     title_->mMaxWidth = scaleValue(400);
     addChild(title_);
-    progress_ = LabelFactory::create("", "free-chips-list-item-progress-label-style", 0, scaleValue(18));
+    progress_ = LabelFactory::create("", "free-chips-list-item-progress-label-style");
     addChild(progress_);
 
     check_ = ImageFactory::create(textures_.at(1).texture);
     setPosition(*check_, scaleValue(588), scaleValue(17));
     addChild(check_);
-    complete_ =
-        LabelFactory::createMLabel(Strings::getString("free_chips_complete"),
-                                   "free-chips-list-item-complete-label-style", scaleValue(642), scaleValue(22));
+    complete_ = LabelFactory::createMLabel(Strings::getString("free_chips_complete"),
+                                           "free-chips-list-item-complete-label-style", scaleValue(642));
     complete_->mMaxWidth = scaleValue(105);
     addChild(complete_);
 
@@ -48,7 +47,10 @@ void FreeChipsListItem::draw() {
     title_->setText(option.text);
     progress_->setText(std::to_string(task.currentProgress) + "/" + std::to_string(task.totalProgress));
     progress_->setVisible(!task.complete && task.totalProgress > 1);
-    progress_->validate();
+    for (const Ref<kit::Label>& label : {Ref<kit::Label>(title_), progress_, Ref<kit::Label>(complete_)}) {
+        label->validate();
+        label->setY(std::round((height() - label->height()) / 2));
+    }
     progress_->setX(scaleValue(556) - progress_->width());
     getButton_->setLabel(fill(Strings::getString("free_chips_get_button"), numberToString(task.amount)));
     getButton_->setVisible(!task.complete);
