@@ -1,7 +1,6 @@
 // All notices at once: the upper right one lies where each of them comes to rest.
 #include "poker/model/records/Notices.h"
 #include "Game.h"
-#include "platform/base/Any.h"
 #include "platform/display/Screen.h"
 #include "platform/display/Stage.h"
 #include "poker/assets/AssetID.h"
@@ -10,7 +9,6 @@
 #include "poker/lobby/notices/NotificationLayerMediator.h"
 #include "poker/lobby/notices/NotificationPromoLayerMediator.h"
 #include "poker/panel/GameControlPanel.h"
-#include "poker/profile/IRateUsService.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
@@ -27,12 +25,7 @@ namespace {
 
 using namespace poker;
 
-struct GreenFelt : IRateUsService {
-    int getCurrentTable() override { return 1; }
-};
-
 Ref<display::Container> drawRoom() {
-    Context::injector().map<IRateUsService, GreenFelt>();
     const auto root = make<display::Container>();
     const auto room = ImageFactory::createByTextureId(AssetID::GAME_SCREEN_BACKGROUND_TEXTURE);
     RelativePlacer::forUI().center(*room);

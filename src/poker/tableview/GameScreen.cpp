@@ -7,6 +7,8 @@
 #include "poker/lobby/notices/NotificationLayerMediator.h"
 #include "poker/lobby/notices/NotificationPromoLayerMediator.h"
 #include "poker/panel/chat/ChatInPanel.h"
+#include "poker/panel/ranking/PlayerCardsCombinationMediator.h"
+#include "poker/panel/top/TopGameScreenPanelMediator.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
 #include "poker/table/CroupierEntity.h"
@@ -70,10 +72,9 @@ void GameScreen::build() {
     chat_ = make<ChatWithDealerMediator>();
     if (const auto chat = createChatInPanel(chat_)) addChild(chat);
     menu_ = make<TableActionViewMediator>();
-    const auto parts = inject<IGameScreenParts>();
-    add(parts->createTopBar(menu_, chat_));
+    add(make<TopGameScreenPanelMediator>(menu_, chat_));
     addChild(menu_->view());
-    add(parts->createCardsCombination());
+    add(make<PlayerCardsCombinationMediator>());
     loop::frame().add(on(this, &GameScreen::onFrame));
     if (table_) setTableModel(std::exchange(table_, nullptr));
     dispatchEventWith(ON_CREATION_COMPLETE);

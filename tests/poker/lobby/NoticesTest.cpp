@@ -1,6 +1,6 @@
 // The three notices that slide over the table.
 #include "SlowLoader.h"
-#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/lobby/notices/EventPubDispatcher.h"
 #include "poker/lobby/notices/NotificationBlindsUpLayerMediator.h"
 #include "poker/lobby/notices/NotificationLayerMediator.h"
@@ -282,13 +282,13 @@ TEST_F(BlindsUpTest, InvitesToAnotherTable) {
     EXPECT_EQ(read(), "Maximili…, it’s time to\nimprove your game\nexperience - Big Shots!|");
 
     inject<FlashVars>()->merge(Value::map({{"blinds_up_hint_show_question", "false"}}));
-    inject<IUpdateControlPanelController>()->setCanUpdateChips(false);
+    inject<UpdateControlPanelController>()->setCanUpdateChips(false);
     advance(1100);
     diary->tracked.clear();
     tapNotice();
     tapNotice();  // it leaves already
     EXPECT_EQ(sent(), "m2# wannajumpin reserve buyin 2000000 0 0\n");
-    EXPECT_TRUE(inject<IUpdateControlPanelController>()->canUpdateChips());
+    EXPECT_TRUE(inject<UpdateControlPanelController>()->canUpdateChips());
     EXPECT_EQ(
         diary->tracked,
         R"(managers_change_hint_popup_btn_click{"players_count":0,"game_speed":"fast","blind_value":200,"stack":9,)"

@@ -12,7 +12,8 @@ public:
     static constexpr std::uint32_t MAX_VALUE = 999;
 
     // Where the badge stands and how far it sinks, in design pixels.
-    ControlPanelButton(Ref<Badge> badge, display::Point badgePosition, double badgeSinksBy = 4)
+    explicit ControlPanelButton(Ref<Badge> badge = make<Badge>(), display::Point badgePosition = {95, 5},
+                                double badgeSinksBy = 4)
         : badge_(std::move(badge)), badgePosition_(badgePosition), badgeSinksBy_(badgeSinksBy) {}
     ClassNames styleClasses() const override {
         return {"ControlPanelButton", "MButton", "AutoFlattenToggleButton", "Button"};

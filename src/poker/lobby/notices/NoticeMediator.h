@@ -4,7 +4,7 @@
 #include "poker/lobby/notices/NotificationLayerView.h"
 #include "poker/model/DataModel.h"
 #include "poker/popups/PopupManager.h"
-#include "poker/tableview/IGameScreenParts.h"
+#include "poker/tableview/GameScreenPart.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace poker {

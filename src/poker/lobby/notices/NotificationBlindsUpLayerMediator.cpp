@@ -1,7 +1,7 @@
 #include "poker/lobby/notices/NotificationBlindsUpLayerMediator.h"
 
 #include "platform/base/Convert.h"
-#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/records/Notices.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/shell/Constants.h"
@@ -101,7 +101,7 @@ void NotificationBlindsUpLayerMediator::onClick() {
     if (inject<FlashVars>()->getBoolean("blinds_up_hint_show_question")) ask(*shown_.kind, enter);
     else enter();
     layer_->hideNotification();
-    inject<IUpdateControlPanelController>()->setCanUpdateChips(true);
+    inject<UpdateControlPanelController>()->setCanUpdateChips(true);
 }
 
 Value NotificationBlindsUpLayerMediator::trackerParams(const Invitation& invitation) {
