@@ -6,7 +6,9 @@
 namespace poker {
 
 struct IKtrAdapter : Object {
+    virtual bool isSupported() const { return false; }
     virtual void customEvent(const std::string&) {}
+    virtual void trackPayment(double /*dollars*/) {}
 };
 
 }  // namespace poker
