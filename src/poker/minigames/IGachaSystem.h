@@ -7,6 +7,8 @@
 namespace poker {
 
 struct IGachaSystem : EventDispatcher {
+    virtual void initialize() {}                               // after each login
+    virtual std::string_view state() const { return "none"; }  // "in_progress", "full_collection" or "done"
     Ref<const PuzzleVO> puzzleVO;
 };
 

@@ -4,7 +4,7 @@
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -54,7 +54,7 @@ void StatusInfoDataService::onStatusPoints() {
     if (!before || before->userId != now.userId) return;
     if (before->status != now.status) {
         inject<IPushPopups>()->statusReached(isLevelUp_ ? "level_up" : "payment");
-        inject<IShowWindowsInStartService>()->onShowGetStatusPopupInLobby();
+        inject<ShowWindowsInStartService>()->onShowGetStatusPopupInLobby();
     }
     Tracker::track("get_status_points_events", {},
                    Value::map({{"points_amount", now.points - before->points},

@@ -13,6 +13,9 @@ struct IStoreSystem : EventDispatcher {
     virtual Ref<const PromoVO> getCurrentPromoVO() const { return nullptr; }
     virtual double remaining() const { return 0; }  // seconds; infinite without an end
 
+    bool hasPromoVO() const { return getCurrentPromoVO() != nullptr; }
+    virtual void initialize() {}  // after each login
+    virtual void update() {}      // once a second
     virtual void updatePromos() {}
     virtual void completePayment() {}
 

@@ -6,7 +6,14 @@
 namespace poker {
 
 struct IVipClubSystem : EventDispatcher {
-    virtual void onTimer() {}  // looks again
+    virtual void initialize() {}  // after each login
+    virtual void onTimer() {}     // looks again
+    virtual bool isActive() const { return false; }
+
+    // The window in the lobby comes once a day.
+    virtual bool needShowPopupInLobby() const { return false; }
+    virtual void popupHasShowInLobby() {}
+    virtual int nonActiveDayInCount() const { return 0; }  // days on which the game was started without a membership
 };
 
 }  // namespace poker
