@@ -7,6 +7,7 @@
 #include "poker/assets/WireAssets.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
+#include "poker/popups/WirePopups.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/sound/SoundManager.h"
@@ -37,6 +38,7 @@ struct GameWorld : ScreenWorld {
         injector->map<ISoundManager>(sounds);
         wireLayout(*injector, tablet);
         wireAssets(*injector);
+        wirePopups(*injector);
         wireToolkit(*injector);
         injector->map<AssetsProxy>(assets);
         injector->map<PokerTheme>(make<PokerTheme>(tablet, locale));

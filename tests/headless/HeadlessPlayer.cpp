@@ -3,6 +3,7 @@
 #include "platform/base/Texts.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
+#include "poker/popups/WirePopups.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
 #include "poker/server/http/ServerConnector.h"
@@ -29,6 +30,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireServer(*injector_, deployment);
     wireModel(*injector_);
     wireTable(*injector_);
+    wirePopups(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

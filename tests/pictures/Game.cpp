@@ -12,6 +12,7 @@
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
+#include "poker/popups/WirePopups.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -64,6 +65,7 @@ void startGame(const Setting& setting) {
     injector->map<IVeltoStorage, MemoryStorage>();
     wireModel(*injector);
     wireTable(*injector);
+    wirePopups(*injector);
     startViews(setting);
 }
 

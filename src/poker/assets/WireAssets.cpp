@@ -1,13 +1,9 @@
 #include "poker/assets/WireAssets.h"
 
 #include "poker/assets/HDModel.h"
-#include "poker/popups/IWaitingPopup.h"
 
 namespace poker {
 
-void wireAssets(Injector& injector) {
-    injector.map<HDModel>();
-    injector.map<IWaitingPopup>();  // until the popups bring their own
-}
+void wireAssets(Injector& injector) { injector.map<HDModel>(); }
 
 }  // namespace poker

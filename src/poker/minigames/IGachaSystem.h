@@ -7,8 +7,10 @@
 namespace poker {
 
 struct IGachaSystem : EventDispatcher {
-    virtual void initialize() {}                               // after each login
-    virtual std::string_view state() const { return "none"; }  // "in_progress", "full_collection" or "done"
+    static constexpr std::string_view CHANGE_STATE = "change_state", CHANGE_TIME = "change_time", NONE = "none";
+    virtual void initialize() {}                             // after each login
+    virtual std::string_view state() const { return NONE; }  // "in_progress", "full_collection" or "done"
+    virtual double leftTime() const { return 0; }            // seconds
     Ref<const PuzzleVO> puzzleVO;
 };
 

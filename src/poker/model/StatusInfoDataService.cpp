@@ -1,6 +1,7 @@
 #include "poker/model/StatusInfoDataService.h"
 
-#include "poker/popups/IPushPopups.h"
+#include "poker/popups/PopupManager.h"
+#include "poker/popups/PopupParams.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/toolkit/format/Numbers.h"
@@ -53,7 +54,8 @@ void StatusInfoDataService::onStatusPoints() {
     const std::optional<Seen> before = std::exchange(seen_, now);
     if (!before || before->userId != now.userId) return;
     if (before->status != now.status) {
-        inject<IPushPopups>()->statusReached(isLevelUp_ ? "level_up" : "payment");
+        inject<PopupManager>()->openPopup("status-get-popup",
+                                          StatusGetPopupParamsVO{false, isLevelUp_ ? "level_up" : "payment"});
         inject<ShowWindowsInStartService>()->onShowGetStatusPopupInLobby();
     }
     Tracker::track("get_status_points_events", {},

@@ -1,6 +1,8 @@
 #include "poker/popups/PopupTypes.h"
 
 #include "poker/store/PromoUtil.h"
+#include "poker/table/PokerModel.h"
+#include "poker/table/kinds/Catalogues.h"
 
 namespace poker {
 
@@ -25,6 +27,14 @@ std::string braceletResultPopupType(int place, int round) {
     if (place < 1 || place > 5) return {};
     const std::string popup = "bracelet-tournament-result-" + std::string(PLACES[static_cast<std::size_t>(place - 1)]);
     return popup + (place > 3 ? "-popup" : round == 0 || round == 1 ? "-r1-popup" : "-r2-popup");
+}
+
+std::optional<BraceletResultPopup> braceletResult(const Ref<const ZrBraceletTournamentEndVO>& end) {
+    const auto catalogue = inject<PokerModel>()->tableOfBraceletManagers();
+    const auto manager = catalogue ? catalogue->findById(end->manager) : nullptr;
+    const std::string popup = manager ? braceletResultPopupType(end->place, manager->round) : std::string();
+    if (popup.empty()) return std::nullopt;
+    return BraceletResultPopup{popup, {manager, end}};
 }
 
 }  // namespace poker

@@ -1,11 +1,12 @@
 #include "poker/table/WireTable.h"
 
+#include "poker/events/IDailyEventsSystem.h"
 #include "poker/events/IEasterDailyEventsTrackerSystem.h"
 #include "poker/lobby/IEventPubDispatcher.h"
 #include "poker/lobby/IUpdateControlPanelController.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
-#include "poker/popups/IPushPopups.h"
+#include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/profile/IRateUsService.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
@@ -25,14 +26,15 @@ void wireTable(Injector& injector) {
     injector.map<TimeInGameService>();
 
     // Until their features bring better ones.
+    injector.map<IDailyEventsSystem>();
     injector.map<IEasterDailyEventsTrackerSystem>();
     injector.map<IEventPubDispatcher>();
     injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
-    injector.map<IPushPopups>();
     injector.map<IRateUsService>();
     injector.map<IServiceUpdateJourneyMission>();
+    injector.map<ISlotEventsSystem>();
     injector.map<IUpdateControlPanelController>();
     injector.map<IVipClubSystem>();
 }

@@ -76,7 +76,7 @@ void GameScreen::build() {
     dispatchEventWith(ON_CREATION_COMPLETE);
 
     for (const auto& notification : parts->createNotifications()) add(notification);
-    if (!table_) waitingPopup_->show();
+    if (!table_) popups_->openPopup("waiting-popup");
     inject<TempModel>()->gameScreenHasOpen = true;
     designs_->addEventListener(IRateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
     designs_->gameTableHasShow = true;
@@ -111,7 +111,7 @@ void GameScreen::setTableModel(const Ref<TableEntity>& table) {
     chat_->setTableModel(table);
     panel_->setTableEntity(table);
     for (const auto& part : parts_) part->setTableModel(table);
-    waitingPopup_->hide();
+    popups_->removePopup("waiting-popup");
     if (!table) return;
     table->addEventListener(TableToViewEvent::BUYIN, on(this, &GameScreen::onBuyin));
     table->addEventListener(TableToViewEvent::ACT, on(this, &GameScreen::onAct));

@@ -63,8 +63,7 @@ private:
 
     Inject<PokerModel> session_;
     Inject<IPositions> positions_;
-    Inject<IPopupManager> popups_;
-    Inject<IWaitingPopup> waitingPopup_;
+    Inject<PopupManager> popups_;
     Inject<IRateUsService> designs_;
     Inject<NoiseOnTableService> noise_;
 };

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/panel/strength/HandStrengthLiteView.h"
-#include "poker/popups/IPopupManager.h"
+#include "poker/popups/PopupManager.h"
 #include "poker/shell/sound/NoiseOnTableService.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/DashStepsAnalise.h"
@@ -135,7 +135,7 @@ private:
     Ref<PotViewsManager> pots_;
     Ref<HandStrengthLiteView> meter_;
 
-    Inject<IPopupManager> popups_;
+    Inject<PopupManager> popups_;
     Inject<ISoundManager> sounds_;
     Inject<NoiseOnTableService> noise_;
     Inject<TempModel> tempModel_;

@@ -358,11 +358,8 @@ void TableView::onSngAward() {
 }
 
 void TableView::onBraceletEnd(const Ref<const ZrBraceletTournamentEndVO>& end) {
-    const auto manager = inject<PokerModel>()->tableOfBraceletManagers()->findById(end->manager);
-    const std::string popup = manager ? braceletResultPopupType(end->place, manager->round) : std::string();
-    if (popup.empty()) return;
-    braceletResultId_ =
-        add<ShowPopupAnimationCommand>(self(this), popup, BraceletTournamentResultPopupParamsVO{manager, end});
+    if (const auto result = braceletResult(end))
+        braceletResultId_ = add<ShowPopupAnimationCommand>(self(this), result->popup, result->params);
 }
 
 // Beside the hand.

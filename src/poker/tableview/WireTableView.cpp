@@ -1,6 +1,5 @@
 #include "poker/tableview/WireTableView.h"
 
-#include "poker/popups/IPopupManager.h"
 #include "poker/shell/sound/NoiseOnTableService.h"
 #include "poker/social/IInviteSNFriendToGameService.h"
 #include "poker/tableview/GameScreen.h"
@@ -19,7 +18,6 @@ void wireTableView(Injector& injector) {
     // Until their features bring better ones.
     injector.map<IInviteSNFriendToGameService>();
     injector.map<IGameScreenParts>();
-    injector.map<IPopupManager>();
     injector.map<ITournamentWaiting>();
 }
 

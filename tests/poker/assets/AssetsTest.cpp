@@ -26,9 +26,9 @@ struct ContentServer : net::Server {
     std::vector<std::string> asked;
 };
 
-struct WaitingSign : IWaitingPopup {
-    void show() override { ++open; }
-    void hide() override { open = 0; }
+struct WaitingSign : PopupManager {
+    Ref<Popup> openPopup(std::string_view, const Any&) override { return ++open, nullptr; }
+    void removePopup(std::string_view) override { open = 0; }
     int open = 0;
 };
 
@@ -39,7 +39,7 @@ struct AssetsTest : GameWorld {
     AssetsTest() {
         net::serve("content.invalid", server, 50);
         injector->map<FlashVars>(make<FlashVars>(Value::map({{"assets_url", "http://content.invalid"}})));
-        injector->map<IWaitingPopup>(sign);
+        injector->map<PopupManager>(sign);
         // At the start only the descriptions are loaded.
         for (const char* atlas : {"felt-1", "felt-2"})
             assets->setAssetList({std::string("http://content.invalid/start/") + atlas + ".xml"});

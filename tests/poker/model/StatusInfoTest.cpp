@@ -1,5 +1,6 @@
 #include "poker/model/StatusInfoDataService.h"
-#include "poker/popups/IPushPopups.h"
+#include "poker/popups/PopupManager.h"
+#include "poker/popups/PopupParams.h"
 #include "poker/table/TableWorld.h"
 #include "poker/tracking/ITrackingService.h"
 
@@ -7,8 +8,11 @@ namespace poker {
 namespace {
 
 struct StatusInfoTest : TableWorld {
-    struct Popups : IPushPopups {
-        void statusReached(const std::string& reason) override { heard += reason + " "; }
+    struct Popups : PopupManager {
+        Ref<Popup> openPopup(std::string_view, const Any& params) override {
+            heard += params.as<StatusGetPopupParamsVO>().getting_status_reason + " ";
+            return nullptr;
+        }
         std::string heard;
     };
     struct Gains : ITracker {
@@ -54,7 +58,7 @@ TEST_F(StatusInfoTest, KnowsTheTierOfEveryNumberOfPoints) {
 TEST_F(StatusInfoTest, CongratulatesTheSameUserOnly) {
     const auto popups = make<Popups>();
     const auto gains = make<Gains>();
-    injector->map<IPushPopups>(popups);
+    injector->map<PopupManager>(popups);
     inject<ITrackingService>()->add(gains);
     const auto service = inject<StatusInfoDataService>();
     useTiers({0, 1000, 3000, 5000, 10000});

@@ -3,6 +3,7 @@
 
 #include "platform/net/Server.h"
 #include "poker/model/ModelWorld.h"
+#include "poker/popups/WirePopups.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/WireShell.h"
 #include "poker/strings/Strings.h"
@@ -46,6 +47,7 @@ struct TableWorld : ModelWorld {
         wireTracking(*injector);
         wireServer(*injector, Value::map());
         wireTable(*injector);
+        wirePopups(*injector);
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });
         net::serve("poker.invalid", server);

@@ -10,13 +10,7 @@ namespace {
 using namespace frames;
 
 struct GameScreenTest : TableScreenWorld {
-    struct Waiting : IWaitingPopup {
-        void show() override { ++open; }
-        void hide() override { open = 0; }
-        int open = 0;
-    };
     GameScreenTest() {
-        injector->map<IWaitingPopup>(waiting);
         screen = make<GameScreen>();
         session->addEventListener(PokerEvent::CHANGE_TABLE, on(screen.get(), &GameScreen::setTableModel));
         stage->addChild(screen);
@@ -27,15 +21,14 @@ struct GameScreenTest : TableScreenWorld {
         return session->currentCroupier()->table();
     }
 
-    const Ref<Waiting> waiting = make<Waiting>();
     Ref<GameScreen> screen;
 };
 
 TEST_F(GameScreenTest, SlidesToTheNextTableWhileNothingIsPlayed) {
-    EXPECT_EQ(waiting->open, 1);
+    EXPECT_TRUE(popups->isWaiting);
     EXPECT_FALSE(inject<IGameScreen>()->table());
     const auto first = goTo("c1");
-    EXPECT_EQ(waiting->open, 0);
+    EXPECT_FALSE(popups->isWaiting);
     EXPECT_EQ(inject<IGameScreen>()->table(), first);
     const auto left = screen->currentTableView();
     const double middle = left->x();

@@ -1,4 +1,4 @@
-#include "poker/popups/IPopupManager.h"
+#include "poker/popups/PopupManager.h"
 #include "poker/profile/UsersProfileStartInfoVO.h"
 #include "poker/shell/sound/Sounds.h"
 #include "poker/table/hand/TimeoutEntity.h"
@@ -130,9 +130,10 @@ TEST_F(PlayerTest, TheRingComesAndGoesWithTheTimeToAct) {
 }
 
 TEST_F(PlayerTest, HisPictureOpensHisProfileAndTheGiftTheChoiceOfGifts) {
-    struct Popups : IPopupManager {
-        void openPopup(std::string_view type, const base::Any& params) override {
+    struct Popups : PopupManager {
+        Ref<Popup> openPopup(std::string_view type, const Any& params) override {
             opened += std::string(type) + " " + params.as<Ref<UsersProfileStartInfoVO>>()->userId;
+            return nullptr;
         }
         std::string opened;
     };
@@ -142,7 +143,7 @@ TEST_F(PlayerTest, HisPictureOpensHisProfileAndTheGiftTheChoiceOfGifts) {
     };
     const auto popups = make<Popups>();
     const auto gifts = make<Gifts>();
-    injector->map<IPopupManager>(popups);
+    injector->map<PopupManager>(popups);
     stage->addEventListener(PlayerView::SHOW_SEND_GIFT_POPUP_CLICK_EVENT, on(gifts.get(), &Gifts::choose));
     const auto model = player("2");
     model->setProfile(Value::map({{"id", "u2"}}));

@@ -3,7 +3,7 @@
 
 #include "GameWorld.h"
 #include "poker/panel/WirePanel.h"
-#include "poker/popups/IPopupManager.h"
+#include "poker/popups/PopupManager.h"
 #include "poker/table/TableFrames.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/kinds/Managers.h"
@@ -14,13 +14,21 @@
 namespace poker {
 
 struct TableScreenWorld : TableWorld {
-    struct Popups : IPopupManager {
-        void openPopup(std::string_view type, const Any&) override { opened += std::string(type) + " "; }
-        void addRequest(std::string_view type, const Any&) override { opened += std::string(type) + " "; }
-        bool isOpenPopup() const override { return isOpen; }
+    // Opens none and remembers which were asked for.
+    struct Popups : PopupManager {
+        Ref<Popup> openPopup(std::string_view type, const Any&) override {
+            if (type == "waiting-popup") return isWaiting = true, nullptr;
+            opened += std::string(type) + " ";
+            return nullptr;
+        }
+        Ref<PopupRequest> addRequest(std::string_view type, const Any& params, int, const PopupValidation&) override {
+            return openPopup(type, params), nullptr;
+        }
+        void removePopup(std::string_view type) override { isWaiting = isWaiting && type != "waiting-popup"; }
+        bool isOpenPopup(std::string_view) const override { return isOpen; }
         std::string read() { return std::exchange(opened, {}); }
         std::string opened;
-        bool isOpen = false;
+        bool isOpen = false, isWaiting = false;
     };
     // The names of the commands that are queued.
     struct Log : ILoggerService {
@@ -47,7 +55,7 @@ struct TableScreenWorld : TableWorld {
         wireToolkit(*injector);
         wirePanel(*injector);
         wireTableView(*injector);
-        injector->map<IPopupManager>(popups);
+        injector->map<PopupManager>(popups);
         injector->map<ILoggerService>(log);
         injector->map<PokerTheme>(make<PokerTheme>(false, "en"));
         model->chips = 100000;

@@ -4,7 +4,7 @@
 #include "platform/base/Injector.h"
 #include "platform/kit/Control.h"
 #include "poker/assets/AtlasLease.h"
-#include "poker/popups/IWaitingPopup.h"
+#include "poker/popups/PopupManager.h"
 
 namespace poker {
 
@@ -35,7 +35,7 @@ private:
     void buildOnce();
 
     Ref<AtlasLease> shown_, next_;
-    Inject<IWaitingPopup> waitingPopup_;
+    Inject<PopupManager> popups_;
     bool waits_ = false, initialized_ = false, built_ = false;
 };
 

@@ -2,12 +2,10 @@
 
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
-#include "poker/events/IDailyEventsSystem.h"
 #include "poker/layout/IPositions.h"
 #include "poker/leaderboard/ILeaderboardSystem.h"
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
-#include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -42,8 +40,6 @@ void wireApp(Injector& injector) {
     injector.map<AppLifeCycle>();
 
     // Until their features bring better ones.
-    injector.map<IDailyEventsSystem>();
-    injector.map<ISlotEventsSystem>();
     injector.map<ILeaderboardSystem>();
     injector.map<IPingService>();
     injector.map<ILocalPushService>();

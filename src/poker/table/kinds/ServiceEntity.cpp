@@ -8,7 +8,8 @@
 #include "poker/model/SettingsModel.h"
 #include "poker/model/StatusInfoDataService.h"
 #include "poker/model/TempModel.h"
-#include "poker/popups/IPushPopups.h"
+#include "poker/popups/PopupManager.h"
+#include "poker/popups/PopupTypes.h"
 #include "poker/store/IStoreSystem.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
@@ -122,7 +123,7 @@ void ServiceActionProcessor::take(const Ref<const ZrInvitePubActionVO>& action) 
 void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>& action) {
     const auto model = pokerModel_.lock();
     const auto store = inject<IStoreSystem>();
-    const auto popups = inject<IPushPopups>();
+    const auto popups = inject<PopupManager>();
     store->completePayment();
 
     const Value& sold = action->payload;
@@ -140,14 +141,15 @@ void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>&
     if (action->payment_type == "chips" || action->payment_type == "packs") {
         const auto completed = std::make_shared<ZrPaymentCompletePubActionVO>(*action);
         completed->payload = params;
-        popups->purchaseComplete(completed);
+        popups->removePopup("processing-purchase-popup");
+        popups->openPopup("buy-complete-popup", BuyCompletePopupParamsVO{completed});
     } else if (action->payment_type == "vip") {
         dataModel_->vipLevel = base::integer(sold, "vipLevel");
         dataModel_->vipExpiration = base::real(sold, "vipExpiration");
         dataModel_->vipDailyBonus = base::real(sold, "vipDailyBonus");
         dataModel_->vipNextBonus = base::real(sold, "vipNextBonus");
         inject<IVipClubSystem>()->onTimer();
-        popups->vipClub("after_buy_" + store->reason);
+        popups->openPopup("vip-club-popup", VipClubPopupVO{"after_buy_" + store->reason});
     }
     inject<StatusInfoDataService>()->setLevelUpReasonChangeStatus(false);
     if (!std::isnan(action->total_status_points)) dataModel_->statusPoints = action->total_status_points;
@@ -166,10 +168,12 @@ void ServiceActionProcessor::take(const Ref<const ZrPromoPubActionVO>& action) {
 
 void ServiceActionProcessor::take(const Ref<const ZrInboxPubActionVO>& action) {
     const Value& attributes = action->attributes;
-    const auto popups = inject<IPushPopups>();
+    const auto popups = inject<PopupManager>();
     const auto model = pokerModel_.lock();
     if (action->requestType == RequestType::LEADERBOARD) {
-        popups->leaderboardPlace(base::integer(attributes, "place"), base::real(attributes, "amount"));
+        popups->addRequest("leaderboard-congratulation-popup",
+                           LeaderboardCongratulationPopupParamsVO{base::integer(attributes, "place"),
+                                                                  base::real(attributes, "amount")});
     } else if (action->requestType == RequestType::INVITE_CONFIRM && model) {
         auto confirm = std::make_shared<ZrInviteConfirmPubActionVO>();
         confirm->userSenderId = base::text(attributes, "userId");
@@ -187,14 +191,17 @@ void ServiceActionProcessor::take(const Ref<const ZrInboxPubActionVO>& action) {
         request->orderId = static_cast<int>(requests.size());
         requests.push_back(request);
     } else if (action->requestType == RequestType::SM_NEW_STAR) {
-        popups->newStar(base::integer(attributes["payload"], "sm_star") - 1, base::real(attributes, "amount"),
-                        action->id);
+        const int star = base::integer(attributes["payload"], "sm_star") - 1;
+        popups->addRequest("get-star-popup",
+                           GetStarPopupParamsVO{star, base::real(attributes, "amount"), action->id.value_or("")});
     }
     if (action->requestType != RequestType::INVITE_BY_TABLE) inject<InboxNotifications>()->addRequest();
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrSysNotificationPubActionVO>& action) {
-    if (action->requestType == "confirm_you") inject<IPushPopups>()->friendAdded(action);
+    if (action->requestType != "confirm_you") return;
+    const auto friendship = std::make_shared<AddToFriendsInvitationComplete>(AddToFriendsInvitationComplete{action});
+    inject<PopupManager>()->addRequest("add-to-friends-complete-popup", AddToFriendCompletePopupsParamsVO{friendship});
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrSpinsPubActionVO>& action) {
@@ -230,7 +237,7 @@ void ServiceActionProcessor::showDealerMessage() {
     const auto screen = inject<IGameScreen>();
     const auto table = screen->table();
     if (!inject<SettingsModel>()->dealerMessages || inject<TempModel>()->disableBalloons ||
-        inject<IPushPopups>()->isAnyOpen() || !table)
+        inject<PopupManager>()->isOpenPopup() || !table)
         return;
     const Handler again = on(this, &ServiceActionProcessor::showDealerMessage);
     table->removeEventListener(TableToViewEvent::START, again);
@@ -244,7 +251,8 @@ void ServiceActionProcessor::take(const Ref<const ZrBraceletTournamentEndVO>& ac
     const auto model = pokerModel_.lock();
     const auto croupier = model ? model->currentCroupier() : nullptr;
     if (croupier && inject<IGameScreen>()->isActive()) croupier->actions().push_back(action);
-    else inject<IPushPopups>()->braceletResult(action);
+    else if (const auto result = braceletResult(action))
+        inject<PopupManager>()->addRequest(result->popup, result->params);
 }
 
 }  // namespace poker

@@ -4,7 +4,7 @@
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
 #include "poker/model/DataModel.h"
-#include "poker/popups/IPopupManager.h"
+#include "poker/popups/PopupManager.h"
 #include "poker/profile/UsersProfileStartInfoVO.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/hand/TimeoutEntity.h"
@@ -408,8 +408,8 @@ Ref<kit::Callout> PlayerView::createChatCallout(const std::string& text) {
 
 void PlayerView::onShowProfile() {
     if (!model_) return;
-    inject<IPopupManager>()->openPopup("user-profile-popup",
-                                       make<UsersProfileStartInfoVO>(model_->userId().value_or(""), "table"));
+    inject<PopupManager>()->openPopup("user-profile-popup",
+                                      make<UsersProfileStartInfoVO>(model_->userId().value_or(""), "table"));
     const Value params = Value::map({{"profile_opening_place", "table"}});
     if (!model_->isYou()) return Tracker::track("show_friend_info", "table", params);
     Tracker::track("user_profile_menu_open", "table",

@@ -1,0 +1,56 @@
+// What the popups are: one row for each, kept by the feature that it belongs to.
+#pragma once
+
+#include "platform/base/Injector.h"
+#include "platform/clips/Bundle.h"
+#include "poker/popups/PopupMediator.h"
+
+namespace poker {
+
+struct PopupOpening {
+    std::string type;
+    Any params;
+    Ref<clips::Bundle> clips;  // unpacked; none when the row names none
+};
+
+// How a popup comes and goes. Slow GPUs move none.
+enum class PopupMotion { GROW, ONLY_SHRINK, SLIDE, ONLY_DARKEN, NONE };
+
+struct PopupDefinition {
+    std::string type;
+    std::function<Ref<PopupMediator>(const PopupOpening&)> build;  // when all that it needs is in memory
+    std::optional<double> overlay = {};                            // how dark; empty: as the theme says
+    PopupMotion motion = PopupMotion::GROW;
+    std::vector<std::string_view> assets = {};  // textures that are loaded on demand
+    std::string_view bundle = {};               // of animations
+    bool isCentered = true;                     // otherwise the view places itself
+};
+
+class PopupDefinitions : public Object {
+public:
+    void add(PopupDefinition definition) {
+        std::string type = definition.type;
+        rows_.insert_or_assign(std::move(type), std::move(definition));
+    }
+    const PopupDefinition* find(std::string_view type) const {
+        const auto found = rows_.find(type);
+        return found == rows_.end() ? nullptr : &found->second;
+    }
+
+private:
+    std::map<std::string, PopupDefinition, std::less<>> rows_;
+};
+
+// For the build column: a mediator that is told nothing, or what its popup was opened with.
+template <class Mediator> Ref<PopupMediator> plain(const PopupOpening&) { return make<Mediator>(); }
+template <class Mediator, class Params> Ref<PopupMediator> told(const PopupOpening& opening) {
+    return make<Mediator>(opening.params.as<Params>());
+}
+
+// For wire functions.
+inline void definePopups(Injector& injector, std::vector<PopupDefinition> rows) {
+    if (!injector.has<PopupDefinitions>()) injector.map<PopupDefinitions>();
+    for (PopupDefinition& row : rows) injector.get<PopupDefinitions>()->add(std::move(row));
+}
+
+}  // namespace poker

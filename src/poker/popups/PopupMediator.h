@@ -1,0 +1,40 @@
+// What stands between a popup's view and the game: it builds the view, follows the models and decides when to close.
+#pragma once
+
+#include "platform/base/Injector.h"
+#include "poker/shell/Mediator.h"
+#include "poker/shell/sound/ISoundManager.h"
+
+namespace poker {
+
+// Heirs set their view when they are built and do the rest in initialize(), after the base has done its part.
+class PopupMediator : public Mediator {
+public:
+    static constexpr std::string_view SHOW_VIEW = "show-view";
+    static constexpr std::string_view HIDE_VIEW = "hide-view";  // the popup leaves the screen
+
+    using Mediator::Mediator;
+    void setView(const Ref<display::DisplayObject>& view) override;
+    void free() override;
+
+    const std::string& popupType() const { return popupType_; }
+    void setPopupType(const std::string& type);
+    bool useShowAnimation = true;
+    bool useCloseAnimation = false;  // until the view has been on the stage
+
+protected:
+    virtual void initialize();                     // once, when the view reaches the stage
+    virtual void showNotify();                     // with its sound
+    virtual void hideNotify();                     // closes the popup
+    virtual void closeHandler() { hideNotify(); }  // of the view's event "close"
+
+    Inject<ISoundManager> soundManager_;
+
+private:
+    void onStage();
+    void onClose() { closeHandler(); }
+
+    std::string popupType_;
+};
+
+}  // namespace poker

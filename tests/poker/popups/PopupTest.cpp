@@ -1,0 +1,110 @@
+#include "GameWorld.h"
+#include "platform/display/Image.h"
+#include "platform/kit/PopUps.h"
+#include "poker/model/DataModel.h"
+#include "poker/popups/PopupManager.h"
+#include "poker/popups/view/BasePopupView.h"
+
+namespace poker {
+namespace {
+
+struct PopupTest : GameWorld {
+    struct View : BasePopupView {
+        void initialize() override { setWidth(200), setHeight(100); }
+        void draw() override {}
+        void completeInitialization() override { isComplete = true; }
+        bool isComplete = false;
+    };
+    struct Message {
+        std::string text;
+    };
+    struct Talker : PopupMediator {
+        explicit Talker(Message message) : PopupMediator(make<View>()), text(std::move(message.text)) {}
+        std::string text;
+    };
+
+    PopupTest() {
+        const auto row = [](const char* type, PopupMotion motion = PopupMotion::GROW) {
+            return PopupDefinition{type, told<Talker, Message>, 0.9, motion};
+        };
+        definePopups(*injector, {row("a"), row("b"), row("c"), row("quick", PopupMotion::NONE)});
+        broken.type = "broken", broken.build = told<Talker, Message>, broken.bundle = "nothing";
+        definePopups(*injector, {broken});
+        popups = inject<PopupManager>();
+    }
+    // What is on the screen, from below.
+    std::string shown() const {
+        std::string all;
+        for (const auto& view : kit::PopUps::current().layer().descendants())
+            if (const auto popup = std::dynamic_pointer_cast<View>(view)) all += popup->popupType + " ";
+        return all;
+    }
+
+    PopupDefinition broken;
+    Ref<PopupManager> popups;
+};
+
+TEST_F(PopupTest, ComesAndGoesWithItsSoundsAndItsShade) {
+    const auto popup = popups->openPopup("a", Message{"hello"});
+    const auto view = std::dynamic_pointer_cast<View>(popup->mediator()->view());
+    const auto shade = kit::PopUps::current().overlayOf(view.get());
+    EXPECT_EQ(std::static_pointer_cast<Talker>(popup->mediator())->text, "hello");
+    EXPECT_TRUE(popups->isOpenPopup("a") && popups->isOpenPopup() && !popups->isOpenPopup("b"));
+    EXPECT_FALSE(view->isComplete || view->touchable());
+    advance(300);
+    EXPECT_TRUE(view->isComplete && view->touchable());
+    EXPECT_EQ(std::tuple(view->scaleX(), view->alpha(), shade->alpha()), std::tuple(1, 1, 0.9));
+
+    view->dispatchEventWith("close");
+    EXPECT_FALSE(popups->isOpenPopup());
+    EXPECT_EQ(shown(), "a ");
+    popup->remove();
+    advance(300);
+    EXPECT_EQ(shown(), "");
+    EXPECT_EQ(sounds->names, (std::vector<std::string>{"ZRpoker_pop_up_open", "ZRpoker_pop_up_close"}));
+}
+
+TEST_F(PopupTest, QueuedOnesWaitForEachOtherByPriority) {
+    bool isWanted = true;
+    popups->addRequest("a", {}, -10);
+    popups->openPopup("quick");
+    popups->addRequest("b", {}, -5, [&] { return isWanted; });
+    popups->addRequest("c", {}, -8);
+    popups->addRequest("a", {}, -8);
+    EXPECT_EQ(shown(), "a quick ");
+    EXPECT_TRUE(popups->queue().isInQueue("b") && popups->queue().isInQueue("a"));
+    isWanted = false;
+    popups->removePopup("a");
+    advance(300);
+    EXPECT_EQ(shown(), "quick c ");
+    popups->addRequest("unknown");  // is skipped
+    popups->addRequest("b");
+    popups->removeAllIfNot("quick");
+    advance(300);
+    EXPECT_EQ(shown(), "quick b ");
+    popups->queue().clearRequests();
+    popups->removeAll();
+    advance(300);
+    EXPECT_EQ(shown(), "");
+}
+
+TEST_F(PopupTest, WhatOpensWithoutAWordGetsTheUsualOne) {
+    popups->setDefaultParams("a", Message{"usual"});
+    const auto word = [&](const Any& params) {
+        return std::static_pointer_cast<Talker>(popups->openPopup("a", params)->mediator())->text;
+    };
+    EXPECT_EQ(word({}), "usual");
+    EXPECT_EQ(word(Message{"own"}), "own");
+}
+
+TEST_F(PopupTest, ABrokenAnimationHoldsNobodyUp) {
+    popups->addRequest("broken");
+    popups->addRequest("b");
+    EXPECT_TRUE(popups->isOpenPopup("waiting-popup"));
+    advance(1000);
+    EXPECT_FALSE(popups->isOpenPopup("waiting-popup"));
+    EXPECT_TRUE(popups->isOpenPopup("b"));
+}
+
+}  // namespace
+}  // namespace poker
