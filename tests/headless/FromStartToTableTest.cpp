@@ -32,6 +32,7 @@ struct FromStartToTableTest : World {
     }
     FromStartToTableTest() { EXPECT_TRUE(runUntil([&] { return isInLobby(); })); }
 
+    bool runUntil(const std::function<bool()>& test) { return clock->runUntil(test, 120000); }
     static PokerApp& app() { return *inject<PokerApp>(); }
     static bool isInLobby() {
         return Injector::current()->has<PokerApp>() && app().isShown(ScreenID::LOBBY) &&

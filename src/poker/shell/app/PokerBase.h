@@ -29,7 +29,7 @@ public:
     const Ref<FlashLoaderScreen>& flashLoaderScreen() const { return preloader_; }
 
 private:
-    enum StartBit : std::uint32_t { GPU_CONTEXT_CREATE = 1, GOT_SETTINGS = 2, GOT_CDN_INFO = 4, ALL = 7 };
+    static constexpr std::uint32_t GPU_CONTEXT_CREATE = 1, GOT_SETTINGS = 2, GOT_CDN_INFO = 4, ALL = 7;
 
     void begin();
     void end();
