@@ -1,6 +1,7 @@
 // The animations as the build has made them, in the player of the game.
 #include "art/clips/Clips.h"
 
+#include "BuildFolder.h"
 #include "ScreenWorld.h"
 #include "platform/clips/Clip.h"
 #include "platform/files/Files.h"
@@ -12,7 +13,7 @@ namespace {
 struct ClipsTest : ScreenWorld {
     Ref<const clips::Timeline> load(const std::string& name, std::size_t timeline) {
         const auto bundle = make<clips::Bundle>();
-        bundle->convert(files::read(BUILD_FOLDER "/package/assets/gaf/" + name + ".zip").value_or(""));
+        bundle->convert(files::read(BUILD_FOLDER + "/package/assets/gaf/" + name + ".zip").value_or(""));
         advance(20);
         return bundle->timeline(timeline);
     }

@@ -1,6 +1,7 @@
 // The font files as the build has copied them, in the text engine of the game.
 #include "art/fonts/Fonts.h"
 
+#include "BuildFolder.h"
 #include "World.h"
 #include "platform/text/Fonts.h"
 
@@ -10,7 +11,7 @@ struct FontsTest : World {};
 
 TEST_F(FontsTest, everyFamilyOpensAndShowsEveryLanguage) {
     text::Fonts& fonts = text::Fonts::current();
-    fonts.load(BUILD_FOLDER "/package/assets/fonts", "ko");
+    fonts.load(BUILD_FOLDER + "/package/assets/fonts", "ko");
     EXPECT_EQ(fonts.families().size(), 21u);
     for (const std::string& family : fonts.families())
         for (const bool bold : {false, true})

@@ -5,6 +5,7 @@
 
 #include <filesystem>
 
+#include "BuildFolder.h"
 #include "World.h"
 #include "art/Table.h"
 #include "art/sounds/Effect.h"
@@ -33,7 +34,7 @@ struct SoundsTest : World {
 TEST_F(SoundsTest, allAreHeardAndNoneHurts) {
     const auto library = make<sound::Library>();
     std::set<std::string> ids;
-    for (const auto& entry : fs::directory_iterator(BUILD_FOLDER "/package/assets/sounds")) {
+    for (const auto& entry : fs::directory_iterator(BUILD_FOLDER + "/package/assets/sounds")) {
         const std::string id = entry.path().stem();
         const bool isLoop = entry.path().extension() == ".ogg";
         ids.insert(id);

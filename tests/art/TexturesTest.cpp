@@ -1,6 +1,7 @@
 // The textures as the build has made them.
 #include "art/textures/Textures.h"
 
+#include "BuildFolder.h"
 #include "art/drawing/Canvas.h"
 #include "platform/base/Texts.h"
 #include "poker/assets/AssetID.h"
@@ -57,9 +58,9 @@ const Made& made(Set set) {
         }
         return made;
     };
-    static const Made packaged = read(BUILD_FOLDER "/package/assets/textures", poker::Android1xAssetList);
+    static const Made packaged = read(BUILD_FOLDER + "/package/assets/textures", poker::Android1xAssetList);
     static const Made hd =
-        read(BUILD_FOLDER "/cdn/poker-fb/textures-hd-android/" VERSION "/1x", poker::Mobile1xAssetList);
+        read(BUILD_FOLDER + "/cdn/poker-fb/textures-hd-android/" VERSION "/1x", poker::Mobile1xAssetList);
     return set == Set::HD ? hd : packaged;
 }
 

@@ -1,4 +1,5 @@
 // Every fourth frame of an animation, from left to right. Plates stand in for the controls that it carries.
+#include "BuildFolder.h"
 #include "Picture.h"
 #include "platform/clips/Clip.h"
 #include "platform/display/Image.h"
@@ -52,7 +53,7 @@ struct Strip : display::Container {
     void init() override {
         Container::init();
         bundle->addEventListener("complete", on(this, &Strip::fill));
-        bundle->convert(files::read(BUILD_FOLDER "/package/assets/gaf/" + shown.bundle + ".zip").value());
+        bundle->convert(files::read(BUILD_FOLDER + "/package/assets/gaf/" + shown.bundle + ".zip").value());
     }
 
     void fill() {

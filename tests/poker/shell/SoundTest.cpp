@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "BuildFolder.h"
 #include "Sounds.h"
 #include "World.h"
 #include "platform/base/Injector.h"
@@ -71,7 +72,7 @@ TEST_F(SoundTest, TheLobbyPlaysOneLoopAtATime) {
 
 TEST_F(SoundTest, EveryNameHasItsFile) {
     std::set<std::string> files, names;
-    for (const auto& entry : std::filesystem::directory_iterator(BUILD_FOLDER "/package/assets/sounds"))
+    for (const auto& entry : std::filesystem::directory_iterator(BUILD_FOLDER + "/package/assets/sounds"))
         files.insert(entry.path().stem());
     for (const std::string_view id : Sounds::getSounds()) names.emplace(id);
     EXPECT_EQ(files, names);

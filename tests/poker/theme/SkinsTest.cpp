@@ -1,4 +1,5 @@
 // The looks on the pictures that the build has drawn.
+#include "BuildFolder.h"
 #include "platform/base/Numbers.h"
 #include "platform/files/Files.h"
 #include "platform/files/Xml.h"
@@ -20,7 +21,7 @@ struct Skin {
 // The finer set, in which a pixel is a design unit.
 std::map<std::string, Skin> skins(bool isTablet) {
     std::map<std::string, Skin> skins;
-    const std::string folder = BUILD_FOLDER "/cdn/poker-fb/textures-hd-android/" VERSION "/1x/";
+    const std::string folder = BUILD_FOLDER + "/cdn/poker-fb/textures-hd-android/" VERSION "/1x/";
     for (const std::string& name : files::list(folder)) {
         if (!name.ends_with(".xml") || name.starts_with(isTablet ? "phone-" : "pad-")) continue;
         const auto page = gpu::decodePicture(*files::read(folder + name.substr(0, name.size() - 4) + ".png"));

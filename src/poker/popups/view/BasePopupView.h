@@ -1,14 +1,80 @@
-// What nearly every popup looks like: a frame with a title and a cross.
+// What nearly every popup is made of: a frame, a title, a close button, and content that waits until the popup is open.
 #pragma once
 
-#include "platform/kit/Control.h"
+#include "platform/kit/Label.h"
+#include "platform/kit/Layout.h"
+#include "poker/layout/screens/BaseView.h"
+#include "poker/toolkit/controls/MButton.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
-class BasePopupView : public kit::Control {
+// While the popup flies in, only frame, decorations and close button show. Then completeInitialization() runs the calls
+// that were held back, fades the content in, and from then on a tap beside the popup closes it.
+//
+// A popup either takes the classic frame of initialize() or builds its own there from the blocks below. Its draw()
+// calls this draw() first. All numbers are design units, also those of the grids.
+class BasePopupView : public BaseView {
 public:
-    std::string popupType;
-    virtual void completeInitialization() {}  // the popup has arrived
+    explicit BasePopupView(bool useContentFade = true, bool hideContentOnAnimation = true);
+    ClassNames styleClasses() const override { return {"BasePopupView", "BaseView"}; }
+    void init() override;
+
+    std::string popupType;  // the id that it was opened by
+
+    virtual void completeInitialization();  // the popup is open; an override may call it later, when it is ready
+    bool initialized() const { return complete_; }
+    void addToCallAfterInitialise(const Handler& call);  // at once when it is open already
+    void resetCallAfterInitialiseFunctions() { heldCalls_.clear(); }
+
+    void setWaitingAnimation(bool play);  // in the place of the content; counts from the opening on
+    void setTitle(std::string_view title);
+    void dispose() override;
+
+protected:
+    void initialize() override;  // the classic frame, 706 x 522
+    void draw() override;
+
+    // The background gives the view its size. The grid says how the picture is sliced; without one it is whole.
+    void initBg(std::string_view textureId, const display::Grid& grid = {}, const PictureBox& box = {});
+    void initBackground(double width = 1024, double height = 768, std::uint32_t argb = 0);
+    void initPanel(std::string_view textureId, const display::Grid& grid = {}, const PictureBox& box = {});  // content
+    Ref<display::DisplayObject> addBgDecoration(std::string_view textureId, const display::Grid& grid = {},
+                                                const PictureBox& box = {});
+    void placeToPassiveLayer(const Ref<display::DisplayObject>& target, const PictureBox& box = {});
+    void initTitle(std::string_view styleName, std::string_view text = {});
+    void initCloseButton(std::string_view styleName = "base-popup-view-close-button-style");
+    void initWaitingAnimationMC(std::string_view texturesId = "popups/waiting/animation/");
+
+    void drawTitle(double y = 8);
+    virtual void drawCloseButton();
+    void drawWaitingAnimationMC(double offsetX = 0, double offsetY = 0);
+    void drawFrame();  // what every redraw ends with, whatever the frame
+
+    virtual std::vector<Ref<display::DisplayObject>> getContent() const;  // what waits and fades
+    void setContentVisible(bool visible);
+    void hideDuringAnimation();
+
+    void close() { dispatchEventWith(kit::CLOSE); }
+    virtual void clickHandler(Event& event);  // for the popup's own buttons too
+    virtual void overlayClickHandler();       // the player tapped beside the popup
+
+    const Ref<SmartFlattenSprite> passiveLayer_ = make<SmartFlattenSprite>();  // pictures and texts that never change
+    const Ref<kit::LayoutGroup> contentLayer_ = make<kit::LayoutGroup>();      // the popup's own controls
+    Ref<display::DisplayObject> bg_, panel_;
+    Ref<kit::Label> titleLbl_;
+    Ref<MButton> closeBtn_;
+    Ref<display::FrameClip> waitingAnimationMC_;
+
+private:
+    void takeBg(const Ref<display::DisplayObject>& bg, const PictureBox& box);
+    void onOverlayTouch(display::TouchEvent& event);
+
+    std::string title_;
+    std::vector<Handler> heldCalls_;
+    std::weak_ptr<display::DisplayObject> overlay_;
+    bool fades_, hides_;
+    bool complete_ = false, contentVisible_ = true, needWaitingAnimation_ = false;
 };
 
 }  // namespace poker

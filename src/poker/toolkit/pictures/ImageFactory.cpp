@@ -1,5 +1,6 @@
 #include "poker/toolkit/pictures/ImageFactory.h"
 
+#include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 
 namespace poker {
@@ -44,6 +45,19 @@ Ref<display::Sliced> ImageFactory::createSliced(const Ref<gpu::Texture>& texture
 
 Ref<display::Sliced> ImageFactory::createSlicedByTextureId(std::string_view textureId, const display::Grid& grid) {
     return createSliced(theme()->getTexture(textureId), grid);
+}
+
+void place(display::DisplayObject& target, const PictureBox& box) {
+    if (box.x) target.setX(scaleValue(*box.x));
+    if (box.y) target.setY(scaleValue(*box.y));
+    if (box.width) target.setWidth(scaleValue(*box.width));
+    if (box.height) target.setHeight(scaleValue(*box.height));
+}
+
+display::Grid inPixels(display::Grid grid) {
+    for (std::optional<display::Span>* span : {&grid.across, &grid.down})
+        if (*span) *span = display::Span{scaleValue((*span)->first), std::max(1.0, scaleValue((*span)->middle))};
+    return grid;
 }
 
 Ref<display::FrameClip> FrameAnimationFactory::create(const std::vector<Ref<gpu::Texture>>& textures, double fps,

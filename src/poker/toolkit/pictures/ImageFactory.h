@@ -24,6 +24,13 @@ struct ImageFactory {
     static Ref<PokerTheme> theme() { return inject<PokerTheme>(); }
 };
 
+// Where a picture goes, in design units. What is not given stays as it is.
+struct PictureBox {
+    std::optional<double> x = {}, y = {}, width = {}, height = {};
+};
+void place(display::DisplayObject& target, const PictureBox& box);
+display::Grid inPixels(display::Grid grid);  // from design units; the middle keeps a pixel at least
+
 // Pictures that move. Their owner puts them on a clock and takes them off.
 struct FrameAnimationFactory {
     static Ref<display::FrameClip> create(const std::vector<Ref<gpu::Texture>>& textures, double fps = 24,

@@ -1,0 +1,22 @@
+// The purple frame, 828 wide, with its close button just beyond the corner.
+#pragma once
+
+#include "poker/popups/view/BasePopupView.h"
+
+namespace poker {
+
+// Popups build themselves in initializePopup() and lay themselves out in drawPopup(), and call the base first.
+class BasePurpleStylePopupView : public BasePopupView {
+public:
+    using BasePopupView::BasePopupView;
+    ClassNames styleClasses() const override { return {"BasePurpleStylePopupView", "BasePopupView", "BaseView"}; }
+
+protected:
+    void initialize() final;
+    void draw() final;
+    virtual void initializePopup();
+    virtual void drawPopup() { drawCloseButton(); }
+    void drawCloseButton() override;
+};
+
+}  // namespace poker

@@ -1,0 +1,25 @@
+// A text on a plate. The owner sets the size of the plate; a wider text widens it to both sides.
+#pragma once
+
+#include "platform/kit/Label.h"
+
+namespace poker {
+
+class LabelWithBgImage : public kit::Control {
+public:
+    LabelWithBgImage(const Ref<display::DisplayObject>& backgroundImage, std::string_view labelStyle);
+    ClassNames styleClasses() const override { return {"LabelWithBgImage"}; }
+    void init() override;
+
+    void setText(std::string_view text) { label->setText(text), invalidate(); }
+    const Ref<kit::Label> label;
+    double labelOffsetY = 0;  // pixels, from the next redraw on
+
+protected:
+    void draw() override;
+
+private:
+    Ref<display::DisplayObject> background_;
+};
+
+}  // namespace poker
