@@ -1,6 +1,7 @@
 #include "headless/HeadlessPlayer.h"
 
 #include "platform/base/Texts.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/popups/WirePopups.h"
@@ -30,7 +31,11 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireServer(*injector_, deployment);
     wireModel(*injector_);
     wireTable(*injector_);
+<<<<<<< HEAD
+    wireControlPanel(*injector_);
+=======
     wirePopups(*injector_);
+>>>>>>> main
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

@@ -9,6 +9,7 @@
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -65,6 +66,7 @@ void startGame(const Setting& setting) {
     injector->map<IVeltoStorage, MemoryStorage>();
     wireModel(*injector);
     wireTable(*injector);
+    wireControlPanel(*injector);
     wirePopups(*injector);
     startViews(setting);
 }

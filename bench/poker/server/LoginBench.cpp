@@ -5,6 +5,7 @@
 
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/WireModel.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
@@ -30,6 +31,7 @@ void loginData(benchmark::State& state) {
     wireModel(*injector);
     wireServer(*injector, {});
     wireTable(*injector);
+    wireControlPanel(*injector);
 
     std::ifstream file("tests/poker/model/login.json");
     Value login = Value::tryParse(std::string(std::istreambuf_iterator(file), {})).value();

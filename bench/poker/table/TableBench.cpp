@@ -6,6 +6,7 @@
 
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/WireModel.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/actions/ActionParser.h"
@@ -35,6 +36,7 @@ struct Table {
         wireModel(*injector);
         wireServer(*injector, {});
         wireTable(*injector);
+        wireControlPanel(*injector);
         injector->map<ITrackingService, TrackingService>();
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });

@@ -18,6 +18,11 @@ struct StatusInfoViewData {
     std::string currentStatus, nextStatus;  // empty below the first tier
     double prevStatusPoints = 0, currentStatusPoints = 0, nextStatusPoints = 0;
     std::vector<SimpleStatusData> simpleStatusDataList;
+
+    double currentStatusRatio() const {  // of the way to the next tier; the top one is complete
+        const double way = nextStatusPoints - prevStatusPoints;
+        return way > 0 ? (currentStatusPoints - prevStatusPoints) / way : 1;
+    }
 };
 
 }  // namespace poker

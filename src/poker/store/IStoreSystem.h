@@ -11,7 +11,9 @@ struct IStoreSystem : EventDispatcher {
     static constexpr std::string_view PRICES_UPDATED = "pricesUpdated";
     // Runs now. At each tick of its time comes an event with its name.
     virtual Ref<const PromoVO> getCurrentPromoVO() const { return nullptr; }
+    bool hasPromoVO() const { return getCurrentPromoVO() != nullptr; }
     virtual double remaining() const { return 0; }  // seconds; infinite without an end
+    virtual bool waitingActualPrices() const { return false; }
 
     bool hasPromoVO() const { return getCurrentPromoVO() != nullptr; }
     virtual void initialize() {}  // after each login

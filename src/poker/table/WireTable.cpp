@@ -3,7 +3,6 @@
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/events/IEasterDailyEventsTrackerSystem.h"
 #include "poker/lobby/IEventPubDispatcher.h"
-#include "poker/lobby/IUpdateControlPanelController.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/minigames/ISlotEventsSystem.h"
@@ -35,7 +34,6 @@ void wireTable(Injector& injector) {
     injector.map<IRateUsService>();
     injector.map<IServiceUpdateJourneyMission>();
     injector.map<ISlotEventsSystem>();
-    injector.map<IUpdateControlPanelController>();
     injector.map<IVipClubSystem>();
 }
 

@@ -169,7 +169,7 @@ void GameScreen::onGameAction(const GameAction& choice) {
 void GameScreen::onBuyin() {
     if (!table_->isDashPoker()) return offerBuyin();
     session_->enterDashPoker();
-    inject<IUpdateControlPanelController>()->setCanUpdateChips(true);
+    inject<UpdateControlPanelController>()->setCanUpdateChips(true);
 }
 
 void GameScreen::offerBuyin() {

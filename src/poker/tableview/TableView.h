@@ -140,7 +140,7 @@ private:
     Inject<NoiseOnTableService> noise_;
     Inject<TempModel> tempModel_;
     Inject<IDataModelReader> dataModel_;
-    Inject<IUpdateControlPanelController> controlPanel_;
+    Inject<UpdateControlPanelController> controlPanel_;
 };
 
 }  // namespace poker

@@ -14,6 +14,7 @@ std::string roomOf(std::string_view screenId, TableKind table);
 // key or a token.
 struct Tracker {
     static constexpr std::uint32_t CLICK = 2;
+    static constexpr std::string_view TOP_PANEL = "top_panel";  // a place: the control panel
     static constexpr std::string_view GAME_TYPE_PLAY_NOW = "GAME_TYPE_PLAY_NOW",
                                       GAME_TYPE_HOLDEM_TABLES = "GAME_TYPE_HOLDEM_TABLES",
                                       GAME_TYPE_JOIN_TO_FRIENDS = "GAME_TYPE_JOIN_TO_FRIENDS";

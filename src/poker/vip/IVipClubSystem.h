@@ -6,6 +6,7 @@
 namespace poker {
 
 struct IVipClubSystem : EventDispatcher {
+    static constexpr std::string_view CHANGE_VIP_STATE_EVENT = "CHANGE_VIP_STATE_EVENT";
     virtual void initialize() {}  // after each login
     virtual void onTimer() {}     // looks again
     virtual bool isActive() const { return false; }

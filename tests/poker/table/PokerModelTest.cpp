@@ -2,7 +2,7 @@
 
 #include "platform/base/Codecs.h"
 #include "platform/base/Texts.h"
-#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/TempModel.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/kinds/Catalogues.h"
@@ -216,7 +216,7 @@ TEST_F(PokerModelTest, TheBalanceWaitsForTheAwardOfATournament) {
         session->changeTableAndWatch(manager, "table-" + manager);
         say(ACCOUNT, R"({"a":"account","chips":500,"reason":"unlock"})");
         EXPECT_EQ(inject<TempModel>()->waitAwardForSngTournament, manager == "sng");
-        EXPECT_EQ(inject<IUpdateControlPanelController>()->canUpdateChips(), manager != "sng");
+        EXPECT_EQ(inject<UpdateControlPanelController>()->canUpdateChips(), manager != "sng");
     }
 }
 

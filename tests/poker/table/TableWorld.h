@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/net/Server.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/WirePopups.h"
 #include "poker/server/WireServer.h"
@@ -47,6 +48,7 @@ struct TableWorld : ModelWorld {
         wireTracking(*injector);
         wireServer(*injector, Value::map());
         wireTable(*injector);
+        wireControlPanel(*injector);
         wirePopups(*injector);
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });

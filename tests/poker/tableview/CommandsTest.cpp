@@ -351,7 +351,7 @@ TEST_F(CommandsTest, PopupsOpenInTheirTurn) {
         EXPECT_EQ(popups->read(), popup);
     }
 
-    const auto controlPanel = inject<IUpdateControlPanelController>();
+    const auto controlPanel = inject<UpdateControlPanelController>();
     for (const auto& [offer, popup] : {std::pair(Ref<const PromoVO>(), "buy-chips-popup(auto_instead_nomoney) "),
                                        {std::make_shared<const PromoVO>(), "super-sale-popup(no_money) "}}) {
         model->superSalePromoVO = offer;

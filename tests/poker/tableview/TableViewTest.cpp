@@ -158,7 +158,7 @@ TEST_F(TableViewTest, TellsTheTournamentPrizeWhenTheTableHasGone) {
     inject<TempModel>()->waitAwardForSngTournament = true;
     view->removeFromParent(true);
     EXPECT_EQ(popups->read(), "bracelet-tournament-result-3rd-r2-popup tournament-end-popup ");
-    EXPECT_FALSE(inject<IUpdateControlPanelController>()->canUpdateChips());
+    EXPECT_FALSE(inject<UpdateControlPanelController>()->canUpdateChips());
     say("c1", move("call", "p2", 100, 4900));  // to a table that nobody shows
 }
 

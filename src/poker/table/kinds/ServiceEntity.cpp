@@ -1,7 +1,7 @@
 #include "poker/table/kinds/ServiceEntity.h"
 
 #include "platform/base/Log.h"
-#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/model/Notifications.h"
@@ -87,7 +87,7 @@ void ServiceActionProcessor::take(const Ref<const ZrKtrPubActionVO>& action) {
 void ServiceActionProcessor::take(const Ref<const ZrAccountActionVO>& action) {
     const auto model = pokerModel_.lock();
     if (!model) return;
-    const auto controlPanel = inject<IUpdateControlPanelController>();
+    const auto controlPanel = inject<UpdateControlPanelController>();
     const auto croupier = model->currentCroupier();
     if (action->reason == AccountReason::UNLOCK && croupier && croupier->table() &&
         croupier->table()->isSngTournamentPoker()) {

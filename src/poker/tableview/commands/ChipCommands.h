@@ -1,7 +1,7 @@
 // Chips on their way: to a seat, to the bank, to the winners, to the dealer.
 #pragma once
 
-#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/panel/IChatWithDealer.h"
 #include "poker/shell/sound/ISoundManager.h"
 #include "poker/table/TableEntity.h"
@@ -118,7 +118,7 @@ public:
 
 private:
     bool lock_;
-    Inject<IUpdateControlPanelController> controlPanel_;
+    Inject<UpdateControlPanelController> controlPanel_;
 };
 
 // A tip flies to the dealer, who thanks for it.

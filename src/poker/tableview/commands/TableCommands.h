@@ -1,7 +1,7 @@
 // Popups and changes of a seat that wait until the chips and cards before them have come to rest.
 #pragma once
 
-#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/table/TableEntity.h"
 #include "poker/tableview/ITablePopups.h"
 #include "poker/tableview/commands/AnimationCommand.h"
@@ -47,7 +47,7 @@ public:
 
 private:
     Inject<IDataModelReader> dataModel_;
-    Inject<IUpdateControlPanelController> controlPanel_;
+    Inject<UpdateControlPanelController> controlPanel_;
 };
 
 // Holds the queue for ever: what waits behind it comes when the table has gone.
@@ -107,7 +107,7 @@ public:
 
 private:
     Ref<PlayerView> player_;  // none: he has no view
-    Inject<IUpdateControlPanelController> controlPanel_;
+    Inject<UpdateControlPanelController> controlPanel_;
 };
 
 }  // namespace poker

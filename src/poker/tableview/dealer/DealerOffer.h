@@ -1,7 +1,7 @@
 // The button below the dealer: a tip for him or, on phones, the promotion that runs.
 #pragma once
 
-#include "poker/lobby/IUpdateControlPanelController.h"
+#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/DataModel.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/store/IStoreSystem.h"

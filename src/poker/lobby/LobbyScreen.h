@@ -1,0 +1,55 @@
+// The player's ways to every kind of game, and his free chips.
+#pragma once
+
+#include "platform/kit/ScrollContainer.h"
+#include "poker/layout/IPositions.h"
+#include "poker/shell/sound/ISoundManager.h"
+#include "poker/toolkit/controls/Factories.h"
+
+namespace poker {
+
+class PokerModel;
+class PopupManager;
+
+// A new one each time the lobby is shown. The control panel lies over it and belongs to others.
+class LobbyScreen : public kit::Control {
+public:
+    // Play Now was tapped: who listens seats the player before it returns.
+    static constexpr std::string_view ON_SELECT_MANAGER = "onSelectManager";
+
+    ClassNames styleClasses() const override { return {"LobbyScreen", "Screen"}; }
+    void dispose() override;
+
+    Ref<MButton> playNowBtn;  // the tutorial borrows it
+
+protected:
+    void initialize() override;
+    void draw() override;
+
+private:
+    void addBackground();
+    void addButtons();
+    template <class B = MButton>
+    Ref<B> addButton(const Handler& listener, std::string_view key, std::string_view style);
+    void playMusic();
+    void addPictureButtons();
+    void addBonusPanel();
+
+    void playNow();
+    void openHoldemTables();
+    void openBraceletTournaments();
+    void openDashPoker();
+    void openInviteFriends();
+    void open(std::string event, std::string popup);
+
+    Ref<kit::ScrollContainer> buttons_;
+    Ref<display::DisplayObject> bonusPanel_;  // none until the server has told its rules
+
+    Inject<IPositions> positions_;
+    Inject<PokerModel> model_;
+    Inject<PopupManager> popupManager_;
+    Inject<ISoundManager> soundManager_;
+    Inject<IMusicManager> musicManager_;
+};
+
+}  // namespace poker

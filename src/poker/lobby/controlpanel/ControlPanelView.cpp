@@ -1,0 +1,142 @@
+#include "poker/lobby/controlpanel/ControlPanelView.h"
+
+#include "poker/lobby/controlpanel/ControlPanelButton.h"
+#include "poker/model/Notifications.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/popups/PopupTypes.h"
+#include "poker/shell/Constants.h"
+#include "poker/store/PromoUtil.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+namespace {
+
+using Panel = ControlPanelDescription;
+using View = ControlPanelView;
+
+template <class Notifications> void count(const Handler& badge) { inject<Notifications>()->addToSignal(badge); }
+
+constexpr struct {
+    std::string_view style;
+    ControlPanelButtonDescription Panel::*place;
+    std::string_view event, popup;
+    void (*count)(const Handler& badge) = nullptr;  // what its badge shows
+} SHORTCUTS[] = {
+    {View::FRIENDS_BUTTON_STYLE, &Panel::friendsBtn, "friends_menu_open", "friends-popup", count<FriendsNotifications>},
+    {View::LEADERS_BUTTON_STYLE, &Panel::leadersBtn, "leaderboard_menu_open", "leaderboard-popup"},
+    {View::INBOX_BUTTON_STYLE, &Panel::inboxBtn, "inbox_menu_open", "inbox-popup", count<InboxNotifications>},
+    {View::EARN_CHIPS_BUTTON_STYLE, &Panel::earnChipsBtn, "earn_free_chips_menu_open", "free-chips"},
+    {View::SETTINGS_BUTTON_STYLE, &Panel::settingsBtn, "settings_menu_open", "settings-popup"}};
+
+}  // namespace
+
+void ControlPanelView::show() {
+    if (const auto parent = shownIn_.lock()) parent->addChild(self(this));
+}
+
+void ControlPanelView::initialize() {
+    const Panel& panel = positions_->controlPanelDescription;
+    const auto addPicture = [this](std::string_view textureId, double x, double y) {
+        const auto image = ImageFactory::createByTextureId(textureId);
+        setPosition(*image, x, y);
+        addChild(image);
+    };
+    for (const ImageDescription& image : panel.images) addPicture(image.textureId, image.x, image.y);
+    for (const auto& shortcut : SHORTCUTS) {
+        const ControlPanelButtonDescription& place = panel.*shortcut.place;
+        const Handler onTap = on(this, &ControlPanelView::onShortcut).with(shortcut.event, shortcut.popup);
+        const auto button = ButtonFactory::create<ControlPanelButton>(onTap, place.label, shortcut.style);
+        setPosition(*button, place.x, place.y);
+        addChild(button);
+        if (shortcut.count) shortcut.count(on(button.get(), &ControlPanelButton::updateBadgeValue));
+    }
+    for (const Point& line : panel.buttonsSeparator.positions)
+        addPicture(panel.buttonsSeparator.imageId, line.x, line.y);
+
+    add(chips_, panel.chipsInfoComponent, on(this, &ControlPanelView::onChips));
+    add(user_, panel.userInfoComponent, on(this, &ControlPanelView::onUser));
+    add(status_, panel.userInfoComponent, on(this, &ControlPanelView::onStatus));
+    add(promo_, panel.promoInfoComponent, on(this, &ControlPanelView::onPromo));
+    promo_->setVisible(false);
+
+    updateChips(false);
+    updateProgress(false);
+    updateStatus(false);
+}
+
+template <class T, class Place> void ControlPanelView::add(Ref<T>& part, const Place& place, const Handler& onTap) {
+    part = make<T>();
+    part->addEventListener(kit::TRIGGERED, onTap);
+    setPosition(*part, place.x, place.y);
+    addChild(part);
+}
+
+// What it shows.
+
+void ControlPanelView::updateUserInfo() {
+    if (user_) user_->updateUserInfo();
+}
+void ControlPanelView::updateChips(bool animate) {
+    if (chips_) chips_->setChips(dataModel_->chips, animate);
+}
+void ControlPanelView::updateProgress(bool animate) {
+    if (user_ && !dataModel_->statusesVOs().empty())
+        user_->setProgress(dataModel_->getLevelProgress(), dataModel_->level, animate);
+}
+void ControlPanelView::updateStatus(bool animate) {
+    if (status_ && !dataModel_->statusesVOs().empty())
+        status_->setProgress(statuses_->getStatusInfoViewData(dataModel_->statusPoints), animate);
+}
+
+void ControlPanelView::update() {
+    if (!promo_ || store_->waitingActualPrices()) return;
+    const auto promo = store_->getCurrentPromoVO();
+    promo_->setVisible(promo != nullptr);
+    if (!promo) return;
+    promo_->setRemainingTime(store_->remaining());
+    promo_->setPromoPriorityType(promo->priorityType);
+}
+
+// What a tap opens.
+
+void ControlPanelView::onShortcut(const std::string& event, const std::string& popup) {
+    Tracker::track(event, Tracker::TOP_PANEL);
+    popups_->addRequest(popup);
+}
+
+void ControlPanelView::onUser(const std::string& part) {
+    const Value params = Value::map({{"profile_opening_place", part}});
+    Tracker::track("user_profile_menu_open", Tracker::TOP_PANEL,
+                   TrackersUtils::getParamsForUserProfileMenuOpen(params, dataModel_->likes));
+    popups_->addRequest("user-profile-popup", make<UsersProfileStartInfoVO>(dataModel_->userId().value_or(""),
+                                                                            std::string(Tracker::TOP_PANEL)));
+}
+
+void ControlPanelView::onStatus() {
+    popups_->addRequest("status-info-popup", StatusInfoPopupParamsVO{std::string(Tracker::TOP_PANEL)});
+}
+
+void ControlPanelView::onChips() {
+    const std::string reason(TrackerEventsReason::BUY_MENU_BTN_CLICK);
+    const Ref<const StoreVO> store = dataModel_->storeVO;
+    Tracker::track("buy_menu_open_btn_click", Tracker::TOP_PANEL,
+                   Value::map({{"reason", reason}, {"buy_menu_set", store ? store->buyMenuSet.value_or("") : ""}}));
+    popups_->addRequest("buy-chips-popup", BuyChipsPopupParamsVO{true, reason});
+}
+
+void ControlPanelView::onPromo() {
+    const auto promo = store_->getCurrentPromoVO();
+    const std::string popup = promo ? promoPopupType(promo->type.value_or("")) : std::string();
+    if (popup.empty()) return;
+    const std::string reason = "btn_click_" + promo->name.value_or("");
+    Value params = PromoUtil::getPromoTrackerParams(*promo, reason);
+    params.set("popup_type", popup);
+    Tracker::track("promo_popup_open_btn_click", Tracker::TOP_PANEL, params);
+    popups_->addRequest(popup, PromoPopupParamsVO{reason, false}, 0,
+                        [] { return inject<IStoreSystem>()->hasPromoVO(); });
+}
+
+}  // namespace poker
