@@ -7,7 +7,7 @@
 #include "poker/layout/screens/DynamicScreen.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/model/SettingsModel.h"
-#include "poker/popups/PopupParams.h"
+#include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/shell/app/Connection.h"
 #include "poker/shell/app/PokerApp.h"
 #include "poker/shell/app/PokerBase.h"
@@ -52,6 +52,11 @@ struct FromStartToTableTest : World {
             advance(17);
         }
     }
+    static Ref<MButton> findRetry() {
+        for (const auto& object : display::Screen::current().stage()->descendants())
+            if (const auto popup = std::dynamic_pointer_cast<ConnectionLostView>(object)) return popup->button();
+        return nullptr;
+    }
     void playNow() {
         advance(1000);
         tap(*std::dynamic_pointer_cast<LobbyScreen>(app().navigator()->activeScreen())->playNowBtn);
@@ -82,10 +87,8 @@ TEST_F(FromStartToTableTest, FindsTheTableAgainAfterTheConnectionWasLost) {
     EXPECT_TRUE(app().isShown(ScreenID::LOBBY));
     EXPECT_EQ(inject<Connection>()->state(), Connection::State::CONNECTION_LOST);
     advance(5000);
-    inject<PopupManager>()
-        ->defaultParams("connection-lost-popup")
-        .as<ConnectionLostPopupParamsVO>()
-        .tryRestoreConnectionAction();
+    ASSERT_TRUE(inject<PopupManager>()->isOpenPopup("connection-lost-popup"));
+    tap(*findRetry());
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     EXPECT_EQ(table()->croupier()->id(), croupier);
     EXPECT_TRUE(app().isShown(ScreenID::GAME));

@@ -15,7 +15,6 @@ struct IStoreSystem : EventDispatcher {
     virtual double remaining() const { return 0; }  // seconds; infinite without an end
     virtual bool waitingActualPrices() const { return false; }
 
-    bool hasPromoVO() const { return getCurrentPromoVO() != nullptr; }
     virtual void initialize() {}  // after each login
     virtual void update() {}      // once a second
     virtual void updatePromos() {}
