@@ -34,10 +34,11 @@ void knob(Canvas& canvas, const Recipe& recipe) {
 void halfRing(Canvas& canvas, const Recipe& recipe) {
     const double width = recipe.number("w", 5), radius = (canvas.width() - width) / 2;
     const Point centre = middle(canvas.box());
-    const bool isEmpty = recipe.name().ends_with("empty");
+    const bool isEmpty = recipe.name().ends_with("empty");  // covers a full half that turns below it
     const Form half = arc(centre, radius, pi / 2, 1.5 * pi);
     canvas.clipped(box({0, 0, centre.x, canvas.height()}), [&](Canvas&) {
-        canvas.stroke(half, isEmpty ? Paint(WELL.with(0.65)) : Paint(tone("gold")), width);
+        if (isEmpty) canvas.stroke(half, WELL, width);
+        else canvas.stroke(half, tone("gold"), width - 1);
     });
 }
 

@@ -102,7 +102,7 @@ void toast(Canvas& canvas, const Recipe& recipe) {
     const auto found = EDGES.find(recipe.name());
     const Tone& accent = tone(recipe.has("star") ? recipe.status() : found == EDGES.end() ? "edge" : found->second);
     const bool isPhone = recipe.id.find("iPhone") != recipe.id.npos;
-    const Rectangle body = {8, 5, canvas.width() - (isPhone ? 8 : 16), canvas.height() - 17};
+    const Rectangle body = {4, 2, canvas.width() - (isPhone ? 4 : 8), canvas.height() - 8};
     const Form form = rounded(body, isPhone ? 16 : 14, isPhone ? LEFT : ALL);
     canvas.shadow(form, UNDER_BUTTON);
     drawSurface(canvas, form, tone("panel2"), accent.top.with(0.7));

@@ -183,7 +183,12 @@ void drawSplash(Canvas& canvas, const Rectangle& box, const Tone& tone) {
     canvas.stroke(rays(0.82), WHITE.with(0.45), 1.5);
 }
 
-void splash(Canvas& canvas, const Recipe& recipe) { drawSplash(canvas, canvas.box().grown(-3), recipe.tone("red")); }
+// A small one lies below a text that climbs from the left edge.
+void splash(Canvas& canvas, const Recipe& recipe) {
+    const double w = canvas.width(), h = canvas.height(), r = h * 0.27;
+    const Rectangle small = {w * 0.35 - r, h * 0.57 - r, 2 * r, 2 * r};
+    drawSplash(canvas, recipe.has("small") ? small : canvas.box().grown(-3), recipe.tone("red"));
+}
 
 // A band whose ends are folded behind it.
 void drawRibbon(Canvas& canvas, const Rectangle& box, const Tone& tone) {

@@ -31,11 +31,8 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireServer(*injector_, deployment);
     wireModel(*injector_);
     wireTable(*injector_);
-<<<<<<< HEAD
     wireControlPanel(*injector_);
-=======
     wirePopups(*injector_);
->>>>>>> main
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

@@ -3,8 +3,10 @@
 #include "platform/kit/ScrollContainer.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
 #include "poker/model/Notifications.h"
+#include "poker/shell/Context.h"
 #include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
+#include "poker/tracking/Tracker.h"
 
 namespace {
 
@@ -46,7 +48,7 @@ void apply(const State& state) {
     model->userLevelVOs = {levelVO(state.level - 1, 0), levelVO(state.level, 100)};
     model->level = state.level;
     model->points = state.progress * 100;
-    model->statusPoints = state.statusPoints;
+    model->statusPoints.store(state.statusPoints);
     model->chips = state.chips;
     model->photo = *state.photo ? Text(inject<UrlFactory>()->getAvatarImageUrl(state.photo)) : std::nullopt;
     const auto custom = std::make_shared<CustomizationVO>();
@@ -54,13 +56,14 @@ void apply(const State& state) {
     model->customizationVO = custom;
     const auto event = std::make_shared<DailyEventVO>();
     event->profit = state.profit;
-    model->dailyEventVO = event;
+    model->dailyEventVO.store(event);  // the strips before keep theirs
     shop->promo = state.promo;
 }
 
 Ref<display::DisplayObject> drawControlPanel(const pictures::Setting& setting) {
     pictures::startGame(setting);
     Context::injector().map<IStoreSystem, Shop>();
+    Tracker::init([] { return std::string("lobby"); });
     inject<DataModel>()->statusesVOs = tiers();
     inject<FriendsNotifications>()->initFriendsOnlineCount(7);
     inject<InboxNotifications>()->initRequestCount(1200);
@@ -68,7 +71,7 @@ Ref<display::DisplayObject> drawControlPanel(const pictures::Setting& setting) {
     const auto pages = make<kit::ScrollContainer>();
     pages->setWidth(setting.width), pages->setHeight(setting.height);
     const double height = scaleValue(setting.tablet ? 92 : 106);
-    const auto add = [&, y = 0.0](double top) mutable {
+    auto add = [&, y = 0.0](double top) mutable {
         const auto screen = make<display::Container>();
         screen->setClipRect(display::Rectangle{0, top, setting.width, height});
         screen->setY(std::exchange(y, y + height) - top);

@@ -43,13 +43,16 @@ struct Content : net::Server {
     void connected(int, const Ref<net::Peer>&) override {}
 };
 
-// All atlases, those too that the game loads on demand.
-Ref<AssetsProxy> loadPictures(double scale) {
+// All atlases of the device, those too that the game loads on demand, and the animations.
+Ref<AssetsProxy> loadPictures(bool isTablet, double scale) {
     const auto assets = make<AssetsProxy>(1 / scale);
     const std::string root = contentFolder() + "/poker-fb/textures-hd-android";
     for (const std::string& version : files::list(root))
         for (const std::string& file : files::list(root + "/" + version + "/1x"))
-            assets->assetManager().enqueue("file://" + root + "/" + version + "/1x/" + file);
+            if (!file.starts_with(isTablet ? "phone-" : "pad-"))
+                assets->assetManager().enqueue("file://" + root + "/" + version + "/1x/" + file);
+    const std::string clips = files::path(files::Folder::PACKAGE) + "/assets/gaf/";
+    for (const std::string& file : files::list(clips)) assets->assetManager().enqueue("file://" + clips + file);
     bool isDone = false;
     assets->load(base::later([&isDone](const Any& ratio) { isDone = ratio.as<double>() == 1; }));
     loop::Loop::current().runUntil([&] { return isDone; });
@@ -84,7 +87,7 @@ void startViews(const Setting& setting) {
     wireLayout(injector, setting.tablet);
     wireAssets(injector);
     wireToolkit(injector);
-    injector.map<AssetsProxy>(loadPictures(scaler.scaleFactor()));
+    injector.map<AssetsProxy>(loadPictures(setting.tablet, scaler.scaleFactor()));
     injector.map<PokerTheme>(make<PokerTheme>(setting.tablet, setting.locale));
 }
 

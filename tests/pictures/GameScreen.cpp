@@ -25,15 +25,15 @@ struct Evening : display::Container {
         player = make<HeadlessPlayer>(*Value::tryParse(*files::read(file)));
         pictures::startViews(setting);
         Injector::current()->map<IRateUsService, GreenFelt>();
-        screen = make<GameScreen>();
-        player->session().addEventListener(PokerEvent::CHANGE_TABLE, on(screen.get(), &GameScreen::setTableModel));
-        addChild(screen);
         Container::init();
     }
-    void play() const {
+    void play() {
         loop::Loop& loop = loop::Loop::current();
         player->signIn();
         loop.runUntil([&] { return player->place() == HeadlessPlayer::Place::LOBBY; });
+        screen = make<GameScreen>();
+        player->session().addEventListener(PokerEvent::CHANGE_TABLE, on(screen.get(), &GameScreen::setTableModel));
+        addChild(screen);
         player->playNow();
         loop.runUntil(
             [&] {

@@ -3,10 +3,14 @@
 #include "platform/kit/ScrollContainer.h"
 #include "poker/panel/GameControlPanel.h"
 #include "poker/panel/TableActionViewMediator.h"
+#include "poker/panel/chat/ChatWithDealerMediator.h"
+#include "poker/panel/ranking/PlayerCardsCombinationMediator.h"
 #include "poker/panel/strength/HandStrengthLiteView.h"
+#include "poker/panel/top/TopGameScreenPanelMediator.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/TimeoutEntity.h"
+#include "poker/table/kinds/Managers.h"
 #include "poker/toolkit/format/Scale.h"
 
 namespace {
@@ -32,7 +36,9 @@ struct Controls : kit::Control {
     }
     void init() override {
         addChild(panel);
+        addChild(bar->view());
         addChild(menu->view());
+        addChild(hands->view());
         const auto& middle = inject<IPositions>()->tableDisplayInfo;
         setPosition(*meter, middle.x + scaleValue(-102), middle.y + scaleValue(135));
         meter->setProgressBars(13);
@@ -43,7 +49,35 @@ struct Controls : kit::Control {
     const Ref<GameControlPanel> panel = make<GameControlPanel>();
     const Ref<HandStrengthLiteView> meter = make<HandStrengthLiteView>();
     const Ref<TableActionViewMediator> menu = make<TableActionViewMediator>(table);
+    const Ref<TopGameScreenPanelMediator> bar = make<TopGameScreenPanelMediator>(menu, make<ChatWithDealerMediator>());
+    const Ref<PlayerCardsCombinationMediator> hands = make<PlayerCardsCombinationMediator>();
 };
+
+// A day with an event and a discount.
+void celebrate() {
+    EasterDailyEventMissionItemVO mission;
+    mission.currentValue = 3, mission.targetValue = 5, mission.minBB = 100;
+    DailyEventVO event;
+    event.type = "missionBurst", event.imageId = "missionBurst_1", event.profit = 25;
+    event.easterDailyEventMissionItemVOs = {std::make_shared<const EasterDailyEventMissionItemVO>(mission)};
+    CustomizationVO season;
+    season.buyLabel = true;
+    ManagerVO kind;
+    kind.id = "m1", kind.bigBlind = 200;
+    inject<Managers>()->initialize({std::make_shared<const ManagerVO>(kind)}, inject<IDataModelReader>());
+    inject<PokerModel>()->setLastActiveManagerId("m1");
+    const auto model = inject<DataModel>();
+    model->userId = Text("7");
+    model->freeSpins = 12;
+    model->customizationVO = std::make_shared<const CustomizationVO>(season);
+    model->dailyEventVO = std::make_shared<const DailyEventVO>(event);
+}
+
+void openRanking(const Controls& page, int index, const Cards& cards, const Cards& kickers) {
+    const auto ranking = std::dynamic_pointer_cast<PlayerCardsCombinationView>(page.hands->view());
+    ranking->setCurrentIndex(index, {cards, kickers, {}, index});
+    ranking->tableOfCombinations()->setVisible(true);
+}
 
 Ref<display::DisplayObject> drawPanel(const pictures::Setting& setting) {
     pictures::startGame(setting);
@@ -58,6 +92,7 @@ Ref<display::DisplayObject> drawPanel(const pictures::Setting& setting) {
         return page;
     };
 
+    celebrate();
     PossibleActionsEntity turn;
     turn.play = turn.act = turn.showFold = turn.showCall = turn.showRaise = true;
     turn.minAmount = 2400, turn.maxAmount = 48200;
@@ -69,7 +104,7 @@ Ref<display::DisplayObject> drawPanel(const pictures::Setting& setting) {
     PossibleActionsEntity before;
     before.play = before.showFoldOption = before.showCallOption = before.showCallAnyOption = true;
     before.selectCallOption = true;
-    add(before);
+    openRanking(*add(before), 3, {"As", "Ad", "8s", "8c"}, {"Kh"});
     before.showCallOption = before.selectCallOption = false;
     before.showCheckOption = before.showCheckFoldOption = before.selectCheckFoldOption = true;
     add(before);

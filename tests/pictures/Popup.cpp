@@ -69,33 +69,32 @@ Ref<Classic> classicWidgets() {
         const auto toggle =
             make<PreferenceToggle>("Auto rebuy", "On", "Off", true, false, "buyin-view-rebuy-title-style",
                                    "buyin-view-rebuy-left-button-style", "buyin-view-rebuy-right-button-style");
-        view->put(toggle, x, 70)->setValue(value);
+        view->put(toggle, x, 92)->setValue(value);
         toggle->setScale(0.55);
         x += 200;
     }
-    double y = 190;
+    double y = 205;
     for (const double current : {0, 40}) {
         const auto slider = view->put(make<SliderGroup>(), 75, y);
         slider->config(0, 100, current, 10);
-        y += 90;
+        y += 80;
     }
     x = 60;
-    for (const std::string text : {"48,200", "1,048,200,000,000,000"}) {
+    for (const std::string text : {"48,200", "1,048,200,000"}) {
         const auto picture = ImageFactory::createSlicedByTextureId("popups/_stuff/style5/balance-plate",
                                                                    inPixels(display::Grid::three(20, 288)));
-        const auto plate = view->put(make<LabelWithBgImage>(picture, "buyin-view-player-chips-style"), x, 370);
-        plate->setWidth(scaleValue(200)), plate->setHeight(scaleValue(64));
+        const auto plate = view->put(make<LabelWithBgImage>(picture, "buyin-view-player-chips-style"), x, 355);
+        plate->setWidth(scaleValue(220)), plate->setHeight(scaleValue(64));
         plate->setText(text);
-        x += 300;
+        x += 330;
     }
     x = 60;
-    for (const bool vip : {false, true, false}) {
-        const auto icon = view->put(make<UserIcon>(), x, 440);
+    for (const bool vip : {false, true}) {
+        const auto icon = view->put(make<UserIcon>(), x, 425);
         icon->setVip(vip);
-        make<ImageLoader>(icon->photo(), x > 60 ? photo(3) : "")->load();
         x += 90;
     }
-    view->put(make<PopupTooltip>("Gold bars that you have won in this tournament"), 380, 450);
+    view->put(make<PopupTooltip>("Won in this tournament"), 380, 440);
     return view;
 }
 

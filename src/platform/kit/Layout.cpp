@@ -92,7 +92,8 @@ void LayoutGroup::addChildAt(const Ref<display::DisplayObject>& child, std::size
 }
 
 void LayoutGroup::draw() {
-    const display::Point size = layout_.arrange(*this, explicitWidth(), explicitHeight());
+    display::Point size = layout_.arrange(*this, explicitWidth(), explicitHeight());
+    if (std::isnan(explicitWidth()) && size.x < minWidth()) size = layout_.arrange(*this, minWidth(), explicitHeight());
     setMeasuredSize(size.x, size.y);
 }
 

@@ -83,8 +83,11 @@ double ScrollContainer::windowHeight() const {
     return std::max(0.0, height() - top_ - bottom_ - bar);
 }
 
-void ScrollContainer::measureContent(double windowWidth, double) {
-    content_->setWidth(vertical_ == Axis::OFF ? NAN : windowWidth);
+void ScrollContainer::measureContent(double windowWidth, double windowHeight) {
+    const bool isRow = vertical_ == Axis::OFF;  // as high as the window, and at least as wide
+    content_->setWidth(isRow ? NAN : windowWidth);
+    content_->setMinWidth(isRow && windowWidth > 0 ? windowWidth : 0);
+    content_->setHeight(isRow ? windowHeight : NAN);
     content_->validate();
     contentWidth_ = content_->width(), contentHeight_ = content_->height();
 }

@@ -67,6 +67,7 @@ struct GameActionPanelDescription {
     ButtonDescription backBtn;
     SitoutTimerDescription sitoutTimer;
     RaiseDescription raise;
+    std::optional<Point> banner = {};  // none: there is no advertising at the table
 };
 
 enum class ChatWithDealerType { IN_PANEL_FOR_TABLET, IN_PANEL_FOR_TABLET_RESIZE };

@@ -29,7 +29,7 @@ void controlPanel(ControlPanelDescription& panel, const Ruler& s) {
     ChipsInfoDescription& chips = panel.chipsInfoComponent;
     chips.x = left + s(276);
     chips.y = s(12);
-    chips.label = {s(50), s(16), s(190)};
+    chips.label = {s(50), s(16), s(180)};
     chips.buyButton = {s(238), s(-12), s.text("control-panel-buy-button-label")};
     chips.chips = s.at(10, 22);
     chips.buyButtonActionLabel = {.bgX = s(-61),

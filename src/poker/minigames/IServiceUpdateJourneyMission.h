@@ -7,6 +7,7 @@ namespace poker {
 
 struct IServiceUpdateJourneyMission : Object {
     virtual void cleanUpdateStarsJourney() {}
+    virtual void onShowNotificationJourneyMissionVO(double /*ms*/) {}  // applies it after that time
 };
 
 }  // namespace poker

@@ -4,6 +4,7 @@
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
 #include "poker/model/TempModel.h"
+#include "poker/panel/banner/AdBannerView.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
 #include "poker/shell/sound/Sounds.h"
@@ -43,6 +44,7 @@ void GameControlPanel::init() {
     game_->addChild(raiseView_);
     buildButtons(places);
     buildSitout(places);
+    if (places.banner) game_->addChild(make<AdBannerForGameView>(*places.banner));
 
     tempModel_->addEventListener(TempModelEventType::STARTED_CARD_ANIMATION,
                                  on(this, &GameControlPanel::onCardAnimationStarted));

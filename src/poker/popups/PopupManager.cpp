@@ -13,7 +13,7 @@ constexpr std::string_view LOGIN_POPUP = "fb-login-for-features-popup";
 Ref<Popup> PopupManager::createPopup(std::string_view type, const Any& params) {
     const PopupDefinition* definition = inject<PopupDefinitions>()->find(type);
     if (!definition) {
-        base::log("popups", LogLevel::ERROR, "Unknown popup type.", type);
+        base::log("popups", LogLevel::WARN, "Unknown popup type.", type);
         return nullptr;
     }
     const auto popup = make<Popup>(*this, *definition, params.isEmpty() ? defaultParams(type) : params);

@@ -19,6 +19,7 @@ struct IStoreSystem : EventDispatcher {
     virtual void update() {}      // once a second
     virtual void updatePromos() {}
     virtual void completePayment() {}
+    virtual void buy(const Ref<const PokerPriceVO>& /*price*/, const std::string& /*reason*/, const Value& /*data*/) {}
 
     std::string reason;  // why the last purchase was offered
     Value data;          // what its analytics add

@@ -1,6 +1,6 @@
 // What happens at the table between two snapshots, but for the turns and the end of a hand.
 #include "platform/base/Log.h"
-#include "poker/lobby/IEventPubDispatcher.h"
+#include "poker/lobby/notices/EventPubDispatcher.h"
 #include "poker/model/FlagLists.h"
 #include "poker/model/TempModel.h"
 #include "poker/shell/time/ServerTimeModel.h"
@@ -305,7 +305,7 @@ void TableEntity::blindsChange(const ZrBlindsChangeVO& action) {
     smallBlind_ = action.info->smallBlind;
     bigBlind_ = action.info->bigBlind;
     dispatchEventWith(TableToViewEvent::BLINDS_CHANGE);
-    inject<IEventPubDispatcher>()->dispatchChangedBlindsEventPub(*this);
+    inject<EventPubDispatcher>()->dispatchChangedBlindsEventPub(*this);
 }
 
 void TableEntity::payload(const ZrPayloadActionVO& action) {

@@ -2,7 +2,7 @@
 
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/events/IEasterDailyEventsTrackerSystem.h"
-#include "poker/lobby/IEventPubDispatcher.h"
+#include "poker/lobby/notices/WireNotices.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/minigames/ISlotEventsSystem.h"
@@ -23,11 +23,11 @@ void wireTable(Injector& injector) {
     injector.map<PlayerPool>();
     injector.map<SeenGifts>();
     injector.map<TimeInGameService>();
+    wireNotices(injector);
 
     // Until their features bring better ones.
     injector.map<IDailyEventsSystem>();
     injector.map<IEasterDailyEventsTrackerSystem>();
-    injector.map<IEventPubDispatcher>();
     injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();

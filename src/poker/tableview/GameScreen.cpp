@@ -3,7 +3,12 @@
 #include "platform/base/Convert.h"
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
+#include "poker/lobby/notices/NotificationBlindsUpLayerMediator.h"
+#include "poker/lobby/notices/NotificationLayerMediator.h"
+#include "poker/lobby/notices/NotificationPromoLayerMediator.h"
 #include "poker/panel/chat/ChatInPanel.h"
+#include "poker/panel/ranking/PlayerCardsCombinationMediator.h"
+#include "poker/panel/top/TopGameScreenPanelMediator.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
 #include "poker/table/CroupierEntity.h"
@@ -67,15 +72,16 @@ void GameScreen::build() {
     chat_ = make<ChatWithDealerMediator>();
     if (const auto chat = createChatInPanel(chat_)) addChild(chat);
     menu_ = make<TableActionViewMediator>();
-    const auto parts = inject<IGameScreenParts>();
-    add(parts->createTopBar(menu_, chat_));
+    add(make<TopGameScreenPanelMediator>(menu_, chat_));
     addChild(menu_->view());
-    add(parts->createCardsCombination());
+    add(make<PlayerCardsCombinationMediator>());
     loop::frame().add(on(this, &GameScreen::onFrame));
     if (table_) setTableModel(std::exchange(table_, nullptr));
     dispatchEventWith(ON_CREATION_COMPLETE);
 
-    for (const auto& notification : parts->createNotifications()) add(notification);
+    add(make<NotificationLayerMediator>());
+    add(make<NotificationPromoLayerMediator>());
+    add(make<NotificationBlindsUpLayerMediator>());
     if (!table_) popups_->openPopup("waiting-popup");
     inject<TempModel>()->gameScreenHasOpen = true;
     designs_->addEventListener(IRateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));

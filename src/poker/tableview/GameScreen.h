@@ -7,7 +7,7 @@
 #include "poker/panel/chat/ChatWithDealerView.h"
 #include "poker/profile/IRateUsService.h"
 #include "poker/tableview/IGameScreen.h"
-#include "poker/tableview/IGameScreenParts.h"
+#include "poker/tableview/GameScreenPart.h"
 #include "poker/tableview/TableView.h"
 
 namespace poker {

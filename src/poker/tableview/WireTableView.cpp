@@ -17,7 +17,6 @@ void wireTableView(Injector& injector) {
 
     // Until their features bring better ones.
     injector.map<IInviteSNFriendToGameService>();
-    injector.map<IGameScreenParts>();
     injector.map<ITournamentWaiting>();
 }
 

@@ -108,6 +108,23 @@ TEST_F(ListTest, LayoutsPlaceTheirChildren) {
     EXPECT_EQ(group->getChildAt(1)->x(), 37);
 }
 
+TEST_F(ListTest, ARowStandsInTheMiddleOfItsWindowUntilItHasToScroll) {
+    const auto row = make<kit::ScrollContainer>();
+    row->setAxes(kit::Axis::AUTOMATIC, kit::Axis::OFF);
+    row->setLayout({.kind = kit::Layout::HORIZONTAL, .horizontal = kit::Place::MIDDLE, .vertical = kit::Place::MIDDLE});
+    for (int i = 0; i < 2; ++i) row->addChild(make<display::Quad>(100, 50));
+    const auto at = [&](double width) {
+        row->setWidth(width), row->setHeight(150);
+        row->validate();
+        const auto first = row->content().getChildAt(0);
+        return display::Point{first->x(), first->y()};
+    };
+    EXPECT_EQ(at(300), (display::Point{50, 50}));
+    EXPECT_EQ(row->maxHorizontalScrollPosition(), 0);
+    EXPECT_EQ(at(120), (display::Point{0, 50}));
+    EXPECT_EQ(row->maxHorizontalScrollPosition(), 80);
+}
+
 TEST_F(ListTest, LayoutsFollowTheirChildren) {
     const auto group = make<kit::LayoutGroup>();
     group->setLayout({.kind = kit::Layout::HORIZONTAL});

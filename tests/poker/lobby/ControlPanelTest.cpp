@@ -190,7 +190,7 @@ TEST_F(ControlPanelTest, ShortcutsCountAndSinkWithTheirBadge) {
     EXPECT_TRUE(shows("4"));
     EXPECT_TRUE(shows("12"));
 
-    const auto button = make<ControlPanelButton>();
+    const auto button = make<ControlPanelButton>(make<Badge>(), display::Point{95, 5});
     button->setWidth(100), button->setHeight(50);
     stage->addChild(button);
     button->updateBadgeValue(std::numeric_limits<double>::quiet_NaN());

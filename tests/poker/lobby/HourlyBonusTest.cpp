@@ -8,7 +8,11 @@ namespace {
 using namespace poker;
 
 struct HourlyBonusTest : ServerWorld {
-    HourlyBonusTest() { wireLobby(*injector); }
+    HourlyBonusTest() {
+        wireLobby(*injector);
+        inject<ServerConnector>()->dataHandler =
+            on(inject<ServerAnswerProcessor>().get(), &ServerAnswerProcessor::process);
+    }
 
     static std::string bonus(int time, int longest = 3600) {
         return R"({"time":)" + std::to_string(time) + R"(,"time_per_step":900,"amount_per_step":250,"max_time":)" +

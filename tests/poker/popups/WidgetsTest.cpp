@@ -118,7 +118,7 @@ TEST_F(WidgetsTest, ALongTextWidensItsPlateToBothSides) {
     EXPECT_DOUBLE_EQ(picture->x() + picture->width() / 2, 30);
 }
 
-TEST_F(WidgetsTest, APhotoTakesThePlaceOfTheBlackSquare) {
+TEST_F(WidgetsTest, APhotoFillsTheFrameWhateverItsShape) {
     const auto icon = make<UserIcon>(106);
     const auto empty = icon->photo()->texture();
     icon->setIconTexture(DynamicTextureFactory::getTextureFromColor(300, 100, 0xFFFFFFFF));

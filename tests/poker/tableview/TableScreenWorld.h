@@ -16,9 +16,10 @@ namespace poker {
 struct TableScreenWorld : TableWorld {
     // Opens none and remembers which were asked for.
     struct Popups : PopupManager {
-        Ref<Popup> openPopup(std::string_view type, const Any&) override {
+        Ref<Popup> openPopup(std::string_view type, const Any& with) override {
             if (type == "waiting-popup") return isWaiting = true, nullptr;
             opened += std::string(type) + " ";
+            params = with;
             return nullptr;
         }
         Ref<PopupRequest> addRequest(std::string_view type, const Any& params, int, const PopupValidation&) override {
@@ -28,6 +29,7 @@ struct TableScreenWorld : TableWorld {
         bool isOpenPopup(std::string_view) const override { return isOpen; }
         std::string read() { return std::exchange(opened, {}); }
         std::string opened;
+        Any params;  // of the latest one
         bool isOpen = false, isWaiting = false;
     };
     // The names of the commands that are queued.

@@ -45,10 +45,12 @@ void ControlPanelView::initialize() {
         addChild(image);
     };
     for (const ImageDescription& image : panel.images) addPicture(image.textureId, image.x, image.y);
+    const Point badgePosition = positions_->type == "PHONE" ? Point{82, -3} : Point{50, 3};  // at the icon's corner
     for (const auto& shortcut : SHORTCUTS) {
         const ControlPanelButtonDescription& place = panel.*shortcut.place;
         const Handler onTap = on(this, &ControlPanelView::onShortcut).with(shortcut.event, shortcut.popup);
-        const auto button = ButtonFactory::create<ControlPanelButton>(onTap, place.label, shortcut.style);
+        const auto button = ButtonFactory::prepare(make<ControlPanelButton>(make<Badge>(), badgePosition), onTap,
+                                                   place.label, shortcut.style);
         setPosition(*button, place.x, place.y);
         addChild(button);
         if (shortcut.count) shortcut.count(on(button.get(), &ControlPanelButton::updateBadgeValue));

@@ -1,5 +1,6 @@
 #include "poker/lobby/controlpanel/UserInfoComponent.h"
 
+#include "poker/assets/AssetID.h"
 #include "poker/layout/IPositions.h"
 #include "poker/lobby/controlpanel/PanelParts.h"
 #include "poker/strings/Strings.h"
@@ -44,7 +45,7 @@ void UserInfoComponent::updateUserInfo() {
     const Handler onPhoto = on(this, &UserInfoComponent::onPhoto);
     loader_->removeLoadImageHandlerForAllUrls(onPhoto);
     const std::string photo = dataModel_->photo().value_or("");
-    if (photo.empty()) icon_->setIconTexture(nullptr);
+    if (photo.empty()) icon_->setIconTexture(ImageFactory::theme()->getTexture(AssetID::GAME_PLAYER_ICON_TEXTURE));
     else loader_->loadImage(photo, onPhoto);
     icon_->setVip(vipClub_->isActive());
 }

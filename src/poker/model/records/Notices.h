@@ -40,7 +40,7 @@ struct LeaderboardVO {
 struct EventPubVO {
     Text title, text, textId, image;
     int style = 0;
-    Text gn;  // the hand's number; none or empty: any table
+    Text gn;  // the hand's number; empty: any hand
     Value userData;
     Text action;
 };

@@ -22,13 +22,14 @@ void BaseLeaderboardListItem::initialize() {
         const auto picture = texture.image();
         if (!picture) continue;
         const bool isMedal = pictures_.size() > PRIZES;
-        place(*picture, isMedal ? PictureBox{.x = 11, .y = 20} : PictureBox{.width = WIDTH});
+        place(*picture, isMedal ? PictureBox{.x = 9, .y = 6} : PictureBox{.width = WIDTH});
         addChild(picture);
         pictures_.push_back(picture);
     }
     addChild(icon_);
     place_ = LabelFactory::create("", "leaderboard-list-item-position-label-style");
     place_->setWidth(scaleValue(72));
+    place_->applyStyle();  // its text size is the one to begin with
     addChild(place_);
     name_ = LabelFactory::create("", "leaderboard-list-item-username-label-style", scaleValue(NAME_X), scaleValue(11));
     addChild(name_);
@@ -66,10 +67,8 @@ void BaseLeaderboardListItem::showPlace(int place) {
     }
     place_->setVisible(!prize);
     place_->setText(numberToString(place));
-    const auto& format = place_->properties().format;
-    if (!format) return;
-    if (placeTextSize_ == 0) placeTextSize_ = std::trunc(format->size);
-    text::TextFormat smaller = *format;  // so that a long number stays left of the photo
+    text::TextFormat smaller = *place_->properties().format;  // a long number stays left of the photo
+    if (placeTextSize_ == 0) placeTextSize_ = std::trunc(smaller.size);
     const double tooLong = std::max(0.0, static_cast<double>(base::utf16Length(place_->text())) - 5);
     smaller.size = placeTextSize_ * std::max(0.2, 1 - tooLong * 0.12);
     place_->setFormat(smaller);

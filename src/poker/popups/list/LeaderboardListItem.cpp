@@ -35,7 +35,7 @@ Ref<MLabel> BraceletLeaderboardListItem::addAmount(std::string_view captionKey, 
     caption->validate();
     const auto amount = LabelFactory::createMLabel("", "BraceletLeaderboardListItem.AMOUNT_LABEL_STYLE",
                                                    caption->x() + caption->width() + scaleValue(5), scaleValue(37));
-    amount->mMaxWidth = scaleValue(44);
+    amount->mMaxWidth = scaleValue(72);
     addChild(amount);
     return amount;
 }

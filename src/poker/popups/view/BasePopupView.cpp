@@ -29,7 +29,8 @@ void BasePopupView::init() {
 void BasePopupView::initialize() {
     initBg("popups/_stuff/style5/popup_background", display::Grid::nine({20, 62, 666, 424}),
            {.width = 706, .height = 522});
-    initPanel("popups/_stuff/panel-1", display::Grid::nine({20, 20, 18, 298}));
+    initPanel("popups/_stuff/panel-1", display::Grid::nine({20, 20, 18, 298}),
+              {.x = 20, .y = 82, .width = 666, .height = 420});
     initTitle("base-popup-view-title-label-style");
     initCloseButton();
     hideDuringAnimation();
@@ -114,7 +115,8 @@ void BasePopupView::drawTitle(double y) {
 void BasePopupView::drawCloseButton() {
     if (!closeBtn_) return;
     closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() - scaleValue(20), scaleValue(20));
+    const double indent = scaleValue(8);  // the middle of the header
+    setPosition(*closeBtn_, width() - closeBtn_->width() - indent, indent);
 }
 
 void BasePopupView::drawWaitingAnimationMC(double offsetX, double offsetY) {
@@ -124,10 +126,9 @@ void BasePopupView::drawWaitingAnimationMC(double offsetX, double offsetY) {
 }
 
 void BasePopupView::completeInitialization() {
-    const auto kept = self(this);  // a held call may close the popup
     complete_ = true;
     for (const Handler& call : std::exchange(heldCalls_, {})) call();
-    if (isDisposed()) return;
+    if (isDisposed()) return;  // one of them has closed the popup
     invalidate();
     setWaitingAnimation(needWaitingAnimation_);
     const auto overlay = closeBtn_ ? kit::PopUps::current().overlayOf(this) : nullptr;

@@ -46,7 +46,7 @@ protected:
     void initCloseButton(std::string_view styleName = "base-popup-view-close-button-style");
     void initWaitingAnimationMC(std::string_view texturesId = "popups/waiting/animation/");
 
-    void drawTitle(double y = 8);
+    void drawTitle(double y = 12);
     virtual void drawCloseButton();
     void drawWaitingAnimationMC(double offsetX = 0, double offsetY = 0);
     void drawFrame();  // what every redraw ends with, whatever the frame

@@ -1,7 +1,5 @@
 #include "poker/popups/view/BasePurpleStylePopupView.h"
 
-#include "poker/toolkit/format/Scale.h"
-
 namespace poker {
 
 void BasePurpleStylePopupView::initialize() {
@@ -18,12 +16,6 @@ void BasePurpleStylePopupView::draw() {
 void BasePurpleStylePopupView::initializePopup() {
     initBg("popups/_stuff/purple-style/bg", display::Grid::nine({11, 11, 1, 537}), {.width = 828});
     initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
-}
-
-void BasePurpleStylePopupView::drawCloseButton() {
-    if (!closeBtn_) return;
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(3), scaleValue(-3));
 }
 
 }  // namespace poker

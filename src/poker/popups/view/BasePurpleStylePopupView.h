@@ -1,4 +1,4 @@
-// The purple frame, 828 wide, with its close button just beyond the corner.
+// The purple frame, 828 x 559.
 #pragma once
 
 #include "poker/popups/view/BasePopupView.h"
@@ -16,7 +16,6 @@ protected:
     void draw() final;
     virtual void initializePopup();
     virtual void drawPopup() { drawCloseButton(); }
-    void drawCloseButton() override;
 };
 
 }  // namespace poker

@@ -8,8 +8,7 @@ namespace poker {
 class PurpleStyleSliderGroup : public SliderGroup {
 public:
     PurpleStyleSliderGroup()
-        : SliderGroup({.picture = "popups/_stuff/purple-style/slider/track-full",
-                       .minimumTrack = "PurpleStyleSliderGroup.SLIDER_MIN_TRACK_STYLE",
+        : SliderGroup({.minimumTrack = "PurpleStyleSliderGroup.SLIDER_MIN_TRACK_STYLE",
                        .maximumTrack = "PurpleStyleSliderGroup.SLIDER_MAX_TRACK_STYLE",
                        .thumb = "PurpleStyleSliderGroup.SLIDER_THUMB_STYLE",
                        .minus = "PurpleStyleSliderGroup.MINUS_BUTTON_STYLE",
@@ -17,8 +16,7 @@ public:
                        .ends = -5,
                        .thumbOffsetY = 4,
                        .gap = 4,
-                       .buttonOffsetY = -16,
-                       .showsPicture = false}) {}
+                       .buttonOffsetY = -16}) {}
     ClassNames styleClasses() const override { return {"PurpleStyleSliderGroup", "SliderGroup"}; }
 };
 

@@ -1,27 +1,21 @@
 #include "poker/popups/widgets/SliderGroup.h"
 
 #include "poker/toolkit/controls/Factories.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 SliderGroup::SliderGroup()
-    : SliderGroup({.picture = "popups/_stuff/style5/slider/scroll-full",
-                   .minimumTrack = "slider-group-min-track",
+    : SliderGroup({.minimumTrack = "slider-group-min-track",
                    .maximumTrack = "slider-group-max-track",
                    .thumb = "slider-group-thumb",
                    .minus = "slider-group-minus-button",
                    .plus = "slider-group-plus-button",
-                   .thumbOffsetY = 13,
-                   .buttonOffsetY = -5}) {}
+                   .thumbOffsetY = -9,
+                   .buttonOffsetY = -11}) {}
 
 SliderGroup::SliderGroup(const SliderGroupLook& look) : look_(look) { slider_->setMaximum(100); }
 
 void SliderGroup::initialize() {
-    picture_ = ImageFactory::createByTextureId(look_.picture);
-    setMeasuredSize(picture_->width(), picture_->height());
-    if (look_.showsPicture) addChild(picture_);
-
     slider_->setTracks(kit::Slider::Tracks::MIN_MAX);
     slider_->setMinimumTrack(look_.minimumTrack);
     slider_->setMaximumTrack(look_.maximumTrack);
@@ -40,8 +34,8 @@ void SliderGroup::initialize() {
 void SliderGroup::draw() {
     for (const Ref<kit::Control>& part : std::initializer_list<Ref<kit::Control>>{slider_, minus_, plus_})
         part->validate();
-    setPosition(*slider_, (width() - slider_->width()) / 2, (height() - slider_->height()) / 2);
-    const double y = slider_->y() + scaleValue(look_.buttonOffsetY), gap = scaleValue(look_.gap);
+    setMeasuredSize(slider_->width(), slider_->height());
+    const double y = scaleValue(look_.buttonOffsetY), gap = scaleValue(look_.gap);
     setPosition(*minus_, -minus_->width() - gap, y);
     setPosition(*plus_, width() + gap, y);
 }

@@ -7,11 +7,9 @@ namespace poker {
 
 // What a group is made of, in design units.
 struct SliderGroupLook {
-    std::string_view picture;  // gives the group its size
     std::string_view minimumTrack, maximumTrack, thumb, minus, plus;
     double ends = 0, thumbOffsetY = 0;
     double gap = 0, buttonOffsetY = 0;  // of the buttons, from the ends and the upper edge of the slider
-    bool showsPicture = true;
 };
 
 // Raises "change" when the player has moved it; current() is the new value by then.
@@ -46,7 +44,6 @@ private:
     void move(double by) { slider_->setValue(slider_->value() + by); }
 
     SliderGroupLook look_;
-    Ref<display::DisplayObject> picture_;
     double current_ = 0, page_ = 0, step_ = 0;
 };
 

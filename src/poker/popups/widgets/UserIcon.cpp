@@ -11,7 +11,10 @@ namespace {
 constexpr double SIZE = 106;  // of the frame, in design units
 constexpr display::Rectangle PHOTO{8, 5, 92, 94};
 
-Ref<gpu::Texture> noPhoto() { return DynamicTextureFactory::getTextureFromColor(1, 1, 0xFF000000); }
+Ref<gpu::Texture> noPhoto() {
+    const auto silhouette = ImageFactory::theme()->getTexture("game/player/icon");
+    return silhouette ? silhouette : DynamicTextureFactory::getTextureFromColor(1, 1, 0xFF000000);
+}
 
 }  // namespace
 

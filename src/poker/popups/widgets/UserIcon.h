@@ -7,13 +7,13 @@
 
 namespace poker {
 
-// Black until there is a photo. Whatever is shown is drawn into the same square.
+// A silhouette until there is a photo. Whatever is shown is drawn into the same square.
 class UserIcon : public display::Container {
 public:
     explicit UserIcon(double size = scaleValue(70));  // pixels
     void init() override;
 
-    void setIconTexture(const Ref<gpu::Texture>& texture);    // none: black again
+    void setIconTexture(const Ref<gpu::Texture>& texture);    // none: the silhouette
     void setIconBitmapData(const Ref<gpu::Bitmap>& picture);  // cut to a square
     void setVip(bool vip);
     const Ref<display::Image>& photo() const { return photo_; }  // for an ImageLoader

@@ -1,0 +1,24 @@
+// The way to the collection that the player completes piece by piece.
+#pragma once
+
+#include "poker/lobby/buttons/PictureButton.h"
+#include "poker/minigames/IGachaSystem.h"
+#include "poker/model/DataModel.h"
+
+namespace poker {
+
+class GachaButton : public PictureButton {
+public:
+    using PictureButton::PictureButton;
+    void init() override;
+
+private:
+    std::string pictureUrl() const override;
+    double leftTime() const override { return system_->leftTime(); }
+    void onTriggered() override;
+
+    Inject<IGachaSystem> system_;
+    Inject<IDataModelReader> dataModel_;
+};
+
+}  // namespace poker

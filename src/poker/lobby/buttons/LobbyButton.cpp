@@ -1,0 +1,32 @@
+#include "poker/lobby/buttons/LobbyButton.h"
+
+#include "platform/motion/Clock.h"
+#include "poker/assets/AssetID.h"
+#include "poker/layout/IPositions.h"
+#include "poker/toolkit/format/Scale.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+
+namespace poker {
+
+void LobbyButton::initialize() {
+    MButton::initialize();
+    setAutoFlatten(!useNewArrow_);
+    if (!useNewArrow_) return;
+    arrow_ = FrameAnimationFactory::createByTexturesId(AssetID::LOBBY_PAD_ARROW_NEW_ARROW_TEXTURES, 4, true);
+    motion::mainClock().add(arrow_);
+}
+
+void LobbyButton::draw() {
+    MButton::draw();
+    if (!arrow_) return;
+    const bool isPhone = inject<IPositions>()->type == "PHONE";
+    setPosition(*arrow_, scaleValue(isPhone ? 2 : -22), scaleValue(isPhone ? -42 : -62));
+    addChild(arrow_);  // stays on top of new skins
+}
+
+void LobbyButton::dispose() {
+    if (arrow_) motion::mainClock().remove(arrow_);
+    MButton::dispose();
+}
+
+}  // namespace poker

@@ -1,0 +1,10 @@
+// Maps the services of this room.
+#pragma once
+
+#include "platform/base/Injector.h"
+
+namespace poker {
+
+void wireNotices(Injector& injector);
+
+}  // namespace poker

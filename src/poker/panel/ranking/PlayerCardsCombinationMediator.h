@@ -1,0 +1,29 @@
+// Tells the panel which hand the user holds, and takes it away when others need its place.
+#pragma once
+
+#include "poker/model/SettingsModel.h"
+#include "poker/panel/ranking/PlayerCardsCombinationView.h"
+#include "poker/tableview/GameScreenPart.h"
+
+namespace poker {
+
+class PlayerCardsCombinationMediator : public GameScreenPart {
+public:
+    void init() override;
+    void setTableModel(const Ref<TableEntity>& table) override;
+    void free() override;
+
+private:
+    void onShown();
+    void onTouch(display::TouchEvent& event);
+    void onRaisePanel(bool isOpen);
+    void onCombination(const Ref<PokerCombinationData>& combination);  // or none
+    void hideTable() { panel_->tableOfCombinations()->setVisible(false); }
+    void refresh() { panel_->setVisible(settings_->highlightCombinations && !isRaising_); }
+
+    Ref<PlayerCardsCombinationView> panel_;
+    bool isRaising_ = false;
+    Inject<SettingsModel> settings_;
+};
+
+}  // namespace poker

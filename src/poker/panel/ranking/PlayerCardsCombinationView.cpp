@@ -1,0 +1,50 @@
+#include "poker/panel/ranking/PlayerCardsCombinationView.h"
+
+#include "poker/layout/IPositions.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+void PlayerCardsCombinationView::init() {
+    const auto positions = inject<IPositions>();
+    const auto& place = positions->playerCardsCombinationComboBoxDisplayInfo;
+    setPosition(*this, place.x, place.y);
+
+    const auto toggle = ButtonFactory::create(on(this, &PlayerCardsCombinationView::open),
+                                              Strings::getString("in_hand"), BG_BUTTON_STYLE);
+    addChild(toggle);
+    toggle->validate();
+    setWidth(toggle->width()), setHeight(toggle->height());
+
+    const ItemDisplayInfo<>& label = place.extra.label;
+    name_ = LabelFactory::createMLabel({}, label.style, label.x, label.y);
+    name_->setWidth(toggle->width());
+    name_->setTouchable(false);  // the button below it is what one taps
+    addChild(name_);
+
+    const auto& tablePlace = positions->playerCardsCombinationTableOfCombinationDisplayInfo;
+    const Point& corner = tablePlace.extra.closeButtonPosition;
+    const auto close = ButtonFactory::create(on(this, &PlayerCardsCombinationView::close), Strings::getString("close"),
+                                             CLOSE_BUTTON_STYLE);
+    setPosition(*close, tablePlace.x + corner.x, tablePlace.y + corner.y);
+    table_ = make<TableOfCombinations>(close);
+    table_->setVisible(false);
+    addChild(table_);
+    addChild(close);
+    Control::init();
+}
+
+void PlayerCardsCombinationView::setCurrentIndex(int index, const PokerCombinationData& combination) {
+    combinationText_ = combination.text;
+    name_->setText(Strings::getStringAt("combinations_on_table", static_cast<std::size_t>(index)));
+    table_->setCurrentIndex(index, combination);
+}
+
+void PlayerCardsCombinationView::open() {
+    table_->setVisible(true);
+    Tracker::track("combination_in_hand_btn_click", {}, Value::map({{"combination_name", combinationText_}}));
+}
+
+}  // namespace poker

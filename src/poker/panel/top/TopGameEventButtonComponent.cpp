@@ -1,0 +1,61 @@
+#include "poker/panel/top/TopGameEventButtonComponent.h"
+
+#include "poker/model/DataModel.h"
+#include "poker/toolkit/controls/Factories.h"
+
+namespace poker {
+
+void TopGameEventButtonComponent::addFace(std::string_view style, std::string_view edge, std::string_view edgeBg,
+                                          const EventSliderExtra& area) {
+    const Ref<const DailyEventVO> event = inject<IDataModelReader>()->dailyEventVO;
+    const Face face{ButtonFactory::create(on(this, &TopGameEventButtonComponent::onTriggered), {}, style),
+                    make<MEasterProgressBar>(edge, edgeBg, event ? event->imageId.value_or("") : "",
+                                             SliderArea{scaleValue(area.sliderY), scaleValue(area.sliderHeight),
+                                                        scaleValue(area.sliderWidth)},
+                                             scaleValue(area.sliderImageHeight), scaleValue(area.sliderImageWidth))};
+    addChild(face.button);
+    addChild(face.bar);
+    faces_.push_back(face);
+}
+
+void TopGameEventButtonComponent::addSparkle() {
+    const EventButtonExtra& place = positions_->gameScreenEventButtonDisplayInfo.extra;
+    sparkle_ = make<LoadingGAFAnimation>("bling");
+    setPosition(*sparkle_, place.animationPosX, place.animationPosY);
+    sparkle_->setScaleX(place.animationScaleX);
+    sparkle_->setScaleY(place.animationScaleY);
+    addChild(sparkle_);
+}
+
+void TopGameEventButtonComponent::setProgressAndValue(double progress) {
+    for (const Face& face : faces_) face.bar->setValue(0.05 + 0.95 * progress);  // a little shows from the start on
+    if (std::exchange(progress_, progress) != progress) sparkle_->showAnimationTimes(1, 0);
+}
+
+void TopGameEventButtonComponent::setEnabled(bool enabled) {
+    Control::setEnabled(enabled);
+    faces_.front().button->setEnabled(enabled);
+}
+
+void TopGameEasterButtonComponent::init() {
+    const EventButtonExtra& look = positions_->gameScreenEventButtonDisplayInfo.extra;
+    addFace(STYLE, look.edge, look.edgeBg, look);
+    addSparkle();
+    TopGameEventButtonComponent::init();
+}
+
+void TopGameBustButtonComponent::init() {
+    const BustEventButtonExtra& look = positions_->gameScreenBustEventButtonDisplayInfo.extra;
+    addFace(STYLE, look.activeEdge, look.activeEdgeBg, look);
+    addFace(NON_ACTIVE_STYLE, look.nonActiveEdge, look.nonActiveEdgeBg, look);
+    addSparkle();
+    setActive(false);
+    TopGameEventButtonComponent::init();
+}
+
+void TopGameBustButtonComponent::setActive(bool isActive) {
+    faces_[0].setVisible(isActive);
+    faces_[1].setVisible(!isActive);
+}
+
+}  // namespace poker

@@ -1,0 +1,46 @@
+// Carries out what the buttons along the top ask for, and shows how far missions and events have come.
+#pragma once
+
+#include "poker/model/DataModel.h"
+#include "poker/panel/top/TopGameScreenPanelView.h"
+#include "poker/popups/PopupManager.h"
+#include "poker/tableview/GameScreenPart.h"
+
+namespace poker {
+
+class ChatWithDealerMediator;
+class PokerModel;
+class TableActionViewMediator;
+struct DailyEventVO;
+
+class TopGameScreenPanelMediator : public GameScreenPart {
+public:
+    TopGameScreenPanelMediator(Ref<TableActionViewMediator> menu, Ref<ChatWithDealerMediator> chat)
+        : menu_(std::move(menu)), chat_(std::move(chat)) {}
+    void init() override;
+    void setTableModel(const Ref<TableEntity>&) override { refreshActivity(); }
+    void free() override;
+
+private:
+    void onMenu(const gpu::Point& place);
+    void onSlot(double lastBlink);
+    void onGetChips();
+    void onSettings();
+    void onMissions();
+    void onEvent();
+
+    void onShown();
+    void refreshMissions();
+    void refreshEvent();
+    void refreshActivity();
+    std::optional<bool> isActive(const DailyEventVO& event) const;  // none: as it was
+
+    Ref<TableActionViewMediator> menu_;
+    Ref<ChatWithDealerMediator> chat_;
+    Ref<TopGameScreenPanelView> panel_;
+    Inject<PopupManager> popups_;
+    Inject<IDataModelReader> dataModel_;
+    Inject<PokerModel> session_;
+};
+
+}  // namespace poker

@@ -1,0 +1,69 @@
+#include "poker/panel/top/TopGameScreenPanelView.h"
+
+#include "poker/model/Notifications.h"
+#include "poker/panel/top/PhoneBuyButton.h"
+#include "poker/panel/top/TopGameEventButtonComponent.h"
+#include "poker/panel/top/TopGameMissionsButtonComponent.h"
+#include "poker/panel/top/TopGameSlotButton.h"
+#include "poker/toolkit/controls/Factories.h"
+
+namespace poker {
+
+namespace {
+
+Ref<TopGameEventButtonComponent> createEventButton() {
+    const Ref<const DailyEventVO> event = inject<IDataModelReader>()->dailyEventVO;
+    if (event && event->isMissionBustLogic()) return make<TopGameBustButtonComponent>();
+    return make<TopGameEasterButtonComponent>();
+}
+
+}  // namespace
+
+void TopGameScreenPanelView::init() {
+    const auto add = [&](const auto& place, std::string_view event, auto create) {
+        decltype(create()) button;
+        if (!place.extra.visible) return button;
+        button = create();
+        setPosition(*button, place.x, place.y);
+        button->addEventListener(kit::TRIGGERED, on(this, &TopGameScreenPanelView::onTap).with(event));
+        addChild(button);
+        return button;
+    };
+    const auto plain = [](std::string_view style) { return [=] { return ButtonFactory::create({}, {}, style); }; };
+
+    const auto& getChips = positions_->gameScreenGetChipsButtonDisplayInfo;
+    add(positions_->gameScreenTableActionsButtonDisplayInfo, TABLE_ACTION_MENU, plain(MENU_BUTTON_STYLE));
+    if (getChips.extra.isPhone)
+        add(getChips, GET_CHIPS, [] { return ButtonFactory::create<PhoneBuyButton>({}, {}, GET_CHIPS_BUTTON_STYLE); });
+    else add(getChips, GET_CHIPS, plain(GET_CHIPS_BUTTON_STYLE));
+    add(positions_->gameScreenSettingsButtonDisplayInfo, SETTINGS, plain(SETTINGS_BUTTON_STYLE));
+    missions_ = add(positions_->gameScreenMissionsButtonDisplayInfo, MISSIONS, make<TopGameMissionsButtonComponent>);
+    event_ = add(positions_->gameScreenEventButtonDisplayInfo, EASTER, createEventButton);
+    slot_ = add(positions_->gameScreenSlotButtonDisplayInfo, SLOT,
+                [] { return ButtonFactory::create<TopGameSlotButton>({}, {}, SLOT_BUTTON_STYLE); });
+    if (slot_) inject<SlotNotifications>()->addToSignal(on(slot_.get(), &TopGameSlotButton::updateBadgeValue));
+    Control::init();
+}
+
+void TopGameScreenPanelView::onTap(const std::string& event) {
+    const auto& menu = positions_->gameScreenTableActionsButtonDisplayInfo;
+    if (event == TABLE_ACTION_MENU)
+        return dispatchEventWith(event, false, Point{menu.x, menu.y + positions_->tableMenuDescription.posY});
+    dispatchEventWith(event, false, event == SLOT ? Any(slot_->animationTime()) : Any());
+}
+
+void TopGameScreenPanelView::setMissionsProgress(bool enabled, double progress) {
+    if (!missions_) return;
+    missions_->setEnabled(enabled);
+    missions_->setProgress(progress);
+}
+
+void TopGameScreenPanelView::setEasterProgress(bool enabled, double progress) {
+    if (missions_) missions_->setVisible(!enabled);
+    if (!event_) return;
+    event_->setVisible(enabled);
+    event_->setEnabled(enabled);
+    event_->setProgressAndValue(progress);
+}
+
+}  // namespace poker

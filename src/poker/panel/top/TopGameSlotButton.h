@@ -1,0 +1,29 @@
+// Opens the jackpot slot, counts the spins that wait there, and blinks when the user has time for one.
+#pragma once
+
+#include "poker/lobby/controlpanel/ControlPanelButton.h"
+#include "poker/panel/top/LoadingGAFAnimation.h"
+
+namespace poker {
+
+class TopGameSlotButton : public ControlPanelButton {
+public:
+    TopGameSlotButton();
+    ClassNames styleClasses() const override {
+        return {"TopGameSlotButton", "ControlPanelButton", "MButton", "AutoFlattenToggleButton", "Button"};
+    }
+    void init() override;
+    double animationTime() const { return animationTime_; }  // when it last had a reason to blink
+
+protected:
+    void initialize() override { setAutoFlatten(false); }
+    void layoutContent() override;
+
+private:
+    void onFold();
+
+    const Ref<LoadingGAFAnimation> blink_ = make<LoadingGAFAnimation>("slot-button-blink-ani");
+    double animationTime_ = -std::numeric_limits<double>::infinity();
+};
+
+}  // namespace poker

@@ -1,0 +1,92 @@
+// The lobby: a quiet day, an event with a full bonus at the other end of the row, and a collection.
+#include "Game.h"
+#include "platform/kit/ScrollContainer.h"
+#include "poker/events/IDailyEventsSystem.h"
+#include "poker/lobby/LobbyScreen.h"
+#include "poker/lobby/WireLobby.h"
+#include "poker/lobby/bonus/BonusSystem.h"
+#include "poker/lobby/controlpanel/ControlPanelView.h"
+#include "poker/minigames/IGachaSystem.h"
+#include "poker/shell/Context.h"
+
+namespace {
+
+using namespace poker;
+
+constexpr double NOW = 1'000'000;
+
+struct RunningEvent : IDailyEventsSystem {
+    std::string_view state() const override { return now; }
+    double leftTime() const override { return 99'000; }
+    std::string_view now = NONE;
+};
+struct RunningCollection : IGachaSystem {
+    std::string_view state() const override { return now; }
+    double leftTime() const override { return 12'345; }
+    std::string_view now = NONE;
+};
+
+void setBonus(double filled) {
+    HourlyBonusVO bonus;
+    bonus.time_per_step = 900, bonus.amount_per_step = 250, bonus.max_time = 7200;
+    bonus.time = NOW + bonus.max_time * (1 - filled) - 1;
+    inject<DataModel>()->hourlyBonusVO = std::make_shared<const HourlyBonusVO>(bonus);
+    inject<BonusSystem>()->hourlyBonus = nullptr;  // each page keeps its own
+    inject<BonusSystem>()->initialize();
+}
+
+Ref<display::DisplayObject> drawLobby(const pictures::Setting& setting) {
+    pictures::startGame(setting);
+    Injector& injector = Context::injector();
+    const auto event = make<RunningEvent>();
+    const auto collection = make<RunningCollection>();
+    injector.map<IDailyEventsSystem>(event);
+    injector.map<IGachaSystem>(collection);
+    wireLobby(injector);
+    inject<IServerTimeModel>()->setServerTime(NOW);
+
+    DailyEventVO eventVO;
+    eventVO.imageId = "halloween2016_1", eventVO.isActivatable = true;
+    GachaCollectionVO collectionVO;
+    collectionVO.id = "halloween";
+    const auto data = inject<DataModel>();
+    data->chips = 48200.0;
+    data->level = 12;
+    data->dailyEventVO = std::make_shared<const DailyEventVO>(eventVO);
+    data->gachaCollectionVO = std::make_shared<const GachaCollectionVO>(collectionVO);
+
+    const auto pages = make<kit::ScrollContainer>();
+    pages->setWidth(setting.width), pages->setHeight(setting.height);
+    auto add = [&, y = 0.0]() mutable {
+        const auto page = make<LobbyScreen>();
+        page->setWidth(setting.width), page->setHeight(setting.height);
+        page->setClipRect(display::Rectangle{0, 0, setting.width, setting.height});
+        page->setY(std::exchange(y, y + setting.height));
+        pages->addChild(page);
+        page->validate();
+        const auto panel = make<ControlPanelView>(page);
+        panel->show();
+        panel->update();
+        return page;
+    };
+    setBonus(0.05);
+    add();
+
+    setBonus(1.1);
+    event->now = IDailyEventsSystem::ENABLE;
+    data->freeSpins = 12;
+    const auto page = add();
+    for (std::size_t i = 0; i < page->numChildren(); ++i)
+        if (const auto row = std::dynamic_pointer_cast<kit::ScrollContainer>(page->getChildAt(i)))
+            row->setHorizontalScrollPosition(row->maxHorizontalScrollPosition());
+
+    setBonus(0.6);
+    event->now = IDailyEventsSystem::NONE;
+    collection->now = "in_progress";
+    add();
+    return pages;
+}
+
+const pictures::Picture LOBBY{"lobby", drawLobby};
+
+}  // namespace
