@@ -30,7 +30,9 @@ struct FromStartToTableTest : World {
         display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
         return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
     }
-    FromStartToTableTest() { EXPECT_TRUE(runUntil([&] { return isInLobby(); })); }
+    FromStartToTableTest() {
+        EXPECT_TRUE(runUntil([&] { return isInLobby(); }));
+    }
 
     bool runUntil(const std::function<bool()>& test) { return clock->runUntil(test, 120000); }
     static PokerApp& app() { return *inject<PokerApp>(); }

@@ -166,6 +166,11 @@ void PokerApp::addScreens() {
     navigator_->addScreen(
         ScreenID::LOBBY,
         {.make = [] { return make<LobbyScreen>(); },
+         .properties =
+             [](display::DisplayObject& lobby) {
+                 lobby.setWidth(RelativePlacer::forUI().baseWidth());
+                 lobby.setHeight(RelativePlacer::forUI().baseHeight());
+             },
          .events = {{std::string(LobbyScreen::ON_SELECT_MANAGER), on(entry.get(), &TableEntry::playNowFromLobby)}}});
     navigator_->addScreen(
         ScreenID::GAME,
