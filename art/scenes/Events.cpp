@@ -55,19 +55,20 @@ void eventBack(Canvas& canvas, const Recipe& recipe) {
     if (!isBanner) lit(canvas, signOf(recipe), {middle(box).x, box.height * 0.24}, box.height * 0.27);
 }
 
-// The lower third is dark for the time that is left.
+// The lower part is dark for its state and the time that is left.
 void eventButton(Canvas& canvas, const Recipe& recipe) {
-    const Rectangle body = canvas.box().grown(-5);
+    const Rectangle body = {5, 2, canvas.width() - 10, canvas.height() - 5};
+    const double dark = body.height * 0.39;
     const Form form = rounded(body, 18);
     canvas.shadow(form, SMALL);
     canvas.fill(form, tone("violet"));
     canvas.clipped(form, [&](Canvas&) {
         canvas.shine(disc({middle(body).x, body.y + 42}, 84), warmth(0.55));
-        canvas.fill(box({body.x, body.bottom() - body.height / 3, body.width, body.height / 3}), ROOM_SHADE.with(0.75));
+        canvas.fill(box({body.x, body.bottom() - dark, body.width, dark}), ROOM_SHADE.with(0.75));
     });
     canvas.edge(form, tone("gold"), 2);
     canvas.shadowed(SMALL, [&](Canvas& layer) {
-        layer.sticker(signOf(recipe), around({middle(body).x, body.y + body.height / 3}, 84, body.height * 0.52));
+        layer.sticker(signOf(recipe), around({middle(body).x, body.y + (body.height - dark) / 2}, 84, body.height * 0.52));
     });
 }
 

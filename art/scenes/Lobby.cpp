@@ -159,7 +159,7 @@ void lobbyTile(Canvas& canvas, const Recipe& recipe) {
     const std::string_view what = std::string_view(folder).substr(folder.rfind('/') + 1);
     const bool isGold = recipe.colour == "gold", isJackpot = what.ends_with("jackpot-slot");
 
-    const double extra = recipe.number("top", 0), top = isJackpot ? extra + 6 : 6, width = isPhone ? 140 : 148;
+    const double extra = recipe.number("top", 0), top = extra + 6, width = isPhone ? 140 : 148;
     const Rectangle body = {(canvas.width() - width) / 2, top, width, canvas.height() - 12 - top};
     const double label = (canvas.height() + extra) / 2 + (isPhone ? 97 : 80);
     if (isJackpot) risingCoins(canvas, body, extra - 8);

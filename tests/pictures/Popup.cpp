@@ -28,6 +28,14 @@ using Classic = Open<BasePopupView>;
 using Purple = Open<BasePurpleStylePopupView>;
 using Titled = Open<BaseTitlePurpleStylePopupView>;
 
+struct Waiting : Titled {
+    void initializePopup() override {
+        Titled::initializePopup();
+        initWaitingAnimationMC();
+        setWaitingAnimation(true);
+    }
+};
+
 // One popup a page, in the middle of the screen and over the game's overlay.
 Ref<display::DisplayObject> pagesOf(const pictures::Setting& setting, const std::vector<Ref<BasePopupView>>& views) {
     const auto pages = make<kit::ScrollContainer>();
@@ -53,7 +61,7 @@ Ref<display::DisplayObject> pagesOf(const pictures::Setting& setting, const std:
 
 Ref<display::DisplayObject> drawPopup(const pictures::Setting& setting) {
     pictures::startGame(setting);
-    return pagesOf(setting, {make<Classic>(), make<Purple>(), make<Titled>()});
+    return pagesOf(setting, {make<Classic>(), make<Purple>(), make<Titled>(), make<Waiting>()});
 }
 
 std::string photo(std::size_t i) {

@@ -67,12 +67,19 @@ bool Timer::running() const { return state_ && state_->scheduled && !state_->han
 Loop::Loop(ClockKind clock)
     : previous_(std::exchange(currentLoop, this)), clock_(clock), sockets_(std::make_unique<Sockets>()) {
     unixStart_ = clock == ClockKind::JUMPING ? TEST_DATE : 0;
+    running_ = true;  // who quits before run() is heard, too: a window may close while the game loads
     lastFrame_ = now();
     nextFrame_ = lastFrame_ + 1000 / frameRate_;
 }
 
+// Whoever goes may still ask for the time, a timer or a neighbour, so the loop answers until all have gone.
 Loop::~Loop() {
-    shared_.clear();
+    while (!waiting_.empty() || !kept_.empty() || !shared_.empty()) {
+        std::exchange(waiting_, {});
+        std::exchange(kept_, {});
+        if (!shared_.empty()) shared_.extract(shared_.begin());
+    }
+    sockets_ = nullptr;
     currentLoop = previous_;
 }
 
@@ -149,13 +156,13 @@ void Loop::turn() {
 }
 
 void Loop::run() {
-    running_ = true;
     while (running_) {
         turn();
         const auto pause = std::chrono::duration<double, std::milli>(nextMoment() - now());
         if (running_ && pause.count() > 0)
             guard([&] { sockets_->context.run_one_for(std::chrono::duration_cast<std::chrono::microseconds>(pause)); });
     }
+    running_ = true;
 }
 
 void Loop::advance(double ms) {

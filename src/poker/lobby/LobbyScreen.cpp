@@ -20,7 +20,7 @@
 
 namespace poker {
 
-static constexpr double TILE_TEXT_WIDTH = 128;
+static constexpr double TILE_TEXT_WIDTH = 134;
 
 void LobbyScreen::initialize() {
     addBackground();

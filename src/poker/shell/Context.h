@@ -15,20 +15,16 @@ public:
     // The start before lives on until the turn ends: a restart is asked for from within it.
     static void begin(const Ref<Injector>& injector, const Ref<EventDispatcher>& eventDispatcher) {
         Injector::setCurrent(injector.get());
-        const Slots before = std::exchange(slots(), {injector, eventDispatcher});
-        loop::Loop::current().keepUntilTurnEnds(before.injector);
-        loop::Loop::current().keepUntilTurnEnds(before.eventDispatcher);
+        loop::Loop::current().keepUntilTurnEnds(std::exchange(slots().injector, injector));
+        loop::Loop::current().keepUntilTurnEnds(std::exchange(slots().eventDispatcher, eventDispatcher));
     }
 
 private:
-    struct Slots {
+    struct Slots : Object {  // end with the loop: services need it to the last
         Ref<Injector> injector;
         Ref<EventDispatcher> eventDispatcher;
     };
-    static Slots& slots() {
-        static Slots current;
-        return current;
-    }
+    static Slots& slots() { return loop::shared<Slots>(); }
 };
 
 constexpr bool hasFlag(std::uint32_t set, std::uint32_t flag) { return (set & flag) == flag; }

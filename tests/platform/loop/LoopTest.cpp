@@ -9,6 +9,7 @@ struct Counter : Object {
     void cancelVictim() { victim.cancel(); }
     void fail() { throw std::runtime_error("broken"); }
     void heardError(std::string, std::string text) { calls += text; }
+    void quit() { loop::Loop::current().quit(); }
     void again() {
         calls += "+";
         loop::after(0, on(this, &Counter::count).with("0"));
@@ -79,6 +80,40 @@ TEST_F(LoopTest, SixtyFramesASecondInTheirSteps) {
     counter->calls.clear();
     advance(1000);
     EXPECT_NEAR(static_cast<double>(counter->calls.size()), 10, 1);
+}
+
+// A window that closes while the game still loads.
+TEST_F(LoopTest, WhoQuitsBeforeTheLoopRunsIsHeard) {
+    const auto own = make<loop::Loop>();
+    const double start = own->now();
+    own->after(3000, on(counter.get(), &Counter::quit));
+    own->quit();
+    own->run();
+    EXPECT_LT(own->now(), start + 3000);
+}
+
+// Asks its neighbour while it goes, as views do that leave with the screen.
+struct Neighbour : Object {
+    int visits = 0;
+};
+struct Leaver : Object {
+    ~Leaver() override {
+        loop::after(loop::now(), Handler()).cancel();
+        ++loop::shared<Neighbour>().visits;
+    }
+};
+
+TEST_F(LoopTest, WhoGoesWithTheLoopMayStillAskIt) {
+    clock = nullptr;
+    for (const bool isFirst : {true, false}) {
+        const auto own = make<loop::Loop>(loop::ClockKind::JUMPING);
+        if (isFirst) loop::shared<Leaver>();
+        loop::shared<Neighbour>();
+        if (!isFirst) loop::shared<Leaver>();
+        own->keepUntilTurnEnds(make<Leaver>());
+        loop::after(5, base::later([kept = make<Leaver>()] {}));
+    }
+    EXPECT_FALSE(loop::Loop::exists());
 }
 
 }  // namespace

@@ -59,7 +59,7 @@ TEST_F(HourlyBonusTest, FillsUpStepByStep) {
 TEST_F(HourlyBonusTest, ACollectionStartsAgainAtOnceAndThenFollowsTheServer) {
     const auto hourly = login();
     setTime(11000);
-    server->answer = R"({"success":true,"hourly_bonus":)" + bonus(14600) + "}";
+    server->answer = R"({"success":true,"response":{"bonuses":{"hourly_bonus":)" + bonus(14600) + "}}}";
     hourly->claim();
     EXPECT_EQ(hourly->currentBonusAmount(), 0);
     EXPECT_FALSE(hourly->canGetBonus());

@@ -67,13 +67,13 @@ struct LobbyScreenTest : TableViewWorld {
         injector->map<IMusicManager>(music);
         injector->map<IDailyEventsSystem>(event);
         injector->map<ISlotEventsSystem>(slotEvent);
-        injector->map<ServerConnector>(nullptr);
         wireLobby(*injector);
         inject<ITrackingService>()->add(tracked);
         inject<IServerTimeModel>()->setServerTime(10000);
-        screen->setWidth(960), screen->setHeight(640);
+        screen = make<LobbyScreen>();
     }
     void show() {
+        screen->setWidth(960), screen->setHeight(640);
         stage->addChild(screen);
         advance(20);
     }
@@ -97,7 +97,7 @@ struct LobbyScreenTest : TableViewWorld {
     const Ref<Music> music = make<Music>();
     const Ref<Event> event = make<Event>();
     const Ref<SlotEvent> slotEvent = make<SlotEvent>();
-    Ref<LobbyScreen> screen = make<LobbyScreen>();
+    Ref<LobbyScreen> screen;
 };
 
 TEST_F(LobbyScreenTest, EveryButtonLeadsToItsGame) {

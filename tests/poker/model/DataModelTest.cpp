@@ -1,4 +1,5 @@
 #include "ModelWorld.h"
+#include "poker/shell/GlobalEvents.h"
 
 namespace poker {
 namespace {
@@ -50,7 +51,7 @@ TEST_F(DataModelTest, ProgressNeedsNoOrderOfArrival) {
 }
 
 TEST_F(DataModelTest, GainedPointsFlyAtOnce) {
-    listenTo(*bus, "ADD_USERS_XP");
+    listenTo(*bus, GlobalEvents::ADD_USERS_XP);
     model->points = 900;  // the first ones are no gain
     model->freezeDispatch();
     model->points = 960;

@@ -2,6 +2,7 @@
 #include "poker/shell/BaseModel.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
+#include "poker/shell/GlobalEvents.h"
 
 namespace poker {
 namespace {
@@ -49,7 +50,7 @@ TEST_F(CoreTest, OnlyTrueIsTrue) {
 }
 
 struct Service : Object {
-    ~Service() override { ++ended; }
+    ~Service() override { ended += loop::now() >= 0; }  // may still ask for the time
     inline static int ended = 0;
 };
 
@@ -61,15 +62,17 @@ TEST_F(CoreTest, ARestartBringsNewServicesAndANewBus) {
     };
     start();
     const auto listener = make<Listener>();
-    Context::eventDispatcher().addEventListener("SHOW_POPUP", on(listener.get(), &Listener::hear));
+    Context::eventDispatcher().addEventListener(GlobalEvents::SHOW_POPUP, on(listener.get(), &Listener::hear));
     const Service* before = inject<Service>().get();
     start();
     EXPECT_EQ(Service::ended, 0);  // whoever asked for the restart may still be at work
     EXPECT_NE(inject<Service>().get(), before);
-    Context::eventDispatcher().dispatchEventWith("SHOW_POPUP");
+    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SHOW_POPUP);
     EXPECT_TRUE(listener->heard.empty());
     advance(20);
     EXPECT_EQ(Service::ended, 1);
+    clock = nullptr;  // the program ends
+    EXPECT_EQ(Service::ended, 2);
     EXPECT_TRUE(hasFlag(6, 2) && hasFlag(6, 6) && !hasFlag(6, 1) && !hasFlag(6, 7));
 }
 

@@ -115,7 +115,7 @@ TEST_F(TableEntityTest, PlaysAHandWithTwoPots) {
     };
     const auto winners = make<Winners>();
     winners->table = table.get();
-    table->addEventListener("end", on(winners.get(), &Winners::onEnd));
+    table->addEventListener(TableToViewEvent::END, on(winners.get(), &Winners::onEnd));
     const std::string shown =
         R"(,"state":"play","hole":["Ah","Ad"],"made_hand":["Ah","Ad","Jc","9h","4d"],"hand_id":2)";
     say("c1",

@@ -1,3 +1,4 @@
+#include "poker/shell/GlobalEvents.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/hand/DashStepsAnalise.h"
 #include "poker/table/hand/PotEntities.h"
@@ -40,7 +41,7 @@ TEST_F(HandPiecesTest, CountsWholeSecondsDown) {
 
 // The raise panel decides by itself when the user's time is over.
 TEST_F(HandPiecesTest, TellsTheUserThatHisTimeIsAlmostOver) {
-    listenTo(*bus, "AUTO_RESIZE_EVENT_TIMEOUT");
+    listenTo(*bus, GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT);
     const auto heardAfter = [&](std::string_view id, double timeToAct, double ms) {
         const auto player = make<PlayerEntity>();
         player->id = id;
