@@ -11,10 +11,11 @@
 #include "poker/shell/app/Connection.h"
 #include "poker/shell/app/PokerApp.h"
 #include "poker/shell/app/PokerBase.h"
+#include "poker/shell/app/TableEntry.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
-#include "poker/tracking/LogStore.h"
+#include "poker/table/kinds/Managers.h"
 
 namespace poker {
 namespace {
@@ -107,6 +108,28 @@ TEST_F(FromStartToTableTest, MendsALinkThatBrokeInTheBackgroundWithoutAWord) {
     EXPECT_FALSE(inject<PopupManager>()->queue().isInQueue("connection-lost-popup"));
     ASSERT_TRUE(runUntil([&] { return isInLobby(); }));
     EXPECT_EQ(inject<Connection>()->state(), Connection::State::NORMAL);
+}
+
+TEST_F(FromStartToTableTest, WhoHasTooFewChipsWatches) {
+    const double cheapest = inject<Managers>()->bigBlinds().front();
+    inject<DataModel>()->chips = 10 * cheapest - 1;
+    inject<TableEntry>()->enterToAnyTableAction();
+    ASSERT_TRUE(runUntil([&] { return table() && table()->numSits() > 0; }));
+    EXPECT_TRUE(table()->isWatchState());
+    EXPECT_EQ(table()->numSits(), 5);
+}
+
+TEST_F(FromStartToTableTest, ALinkAddsToTheConfigurationAndChangesNothing) {
+    const auto flashVars = inject<FlashVars>();
+    const std::string server = flashVars->text("server_main");
+    device::Application::current().invoke(
+        "openUrl", {"a=1&signed_request=x&b=2&server_main=evil&target_url=http%3A%2F%2Fx.invalid%3Fc%3D3%26d%3D4"});
+    advance(100);
+    std::string read;
+    for (const char* key : {"a", "b", "c", "d", "signed_request"}) read += flashVars->text(key, "-");
+    EXPECT_EQ(read, "1234-");
+    EXPECT_EQ(flashVars->text("server_main"), server);
+    EXPECT_TRUE(isInLobby());  // no second login
 }
 
 TEST_F(FromStartToTableTest, StartsAgainInAnotherLanguage) {
