@@ -20,6 +20,12 @@ struct IVipClubSystem : EventDispatcher {
         return level ? dataModel_->getPriceVO(base::toInt32(level->subscriptionId)) : nullptr;
     }
 
+    virtual void initialize() {}  // after each login
+    // The window in the lobby comes once a day.
+    virtual bool needShowPopupInLobby() const { return false; }
+    virtual void popupHasShowInLobby() {}
+    virtual int nonActiveDayInCount() const { return 0; }  // days on which the game was started without a membership
+
 private:
     Inject<IDataModelReader> dataModel_;
     Inject<IServerTimeModel> serverTime_;
