@@ -315,6 +315,7 @@ void Connection::leave(bool withPopup) {
     session_->unsetCurrentManager();
     if (!app_->isShown(ScreenID::LOBBY) && (withPopup || !app_->isShown(ScreenID::GAME))) app_->goToLobby();
     if (!withPopup) return;
+    inject<TableEntry>()->cancel();  // its waiting popup would cover ours
     app_->setLocked(false);
     popups_->addRequest(LOST);
 }
