@@ -17,6 +17,7 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
+#include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
 #include "poker/tableview/WireTableView.h"
@@ -71,6 +72,7 @@ void startGame(const Setting& setting) {
     wireTable(*injector);
     wireControlPanel(*injector);
     wirePopups(*injector);
+    wireStore(*injector);
     startViews(setting);
 }
 

@@ -37,6 +37,7 @@ void PopupMediator::showNotify() {
 }
 
 void PopupMediator::hideNotify() {
+    isLeaving_ = true;
     soundManager_->play(Sounds::ZRPOKER_POP_UP_CLOSE);
     dispatchEventWith(HIDE_VIEW);
 }

@@ -32,9 +32,12 @@ protected:
 
 private:
     void onStage();
-    void onClose() { closeHandler(); }
+    void onClose() {
+        if (!isLeaving_) closeHandler();  // a second tap while it leaves
+    }
 
     std::string popupType_;
+    bool isLeaving_ = false;
 };
 
 }  // namespace poker

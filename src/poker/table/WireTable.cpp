@@ -7,6 +7,7 @@
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/profile/IRateUsService.h"
+#include "poker/social/IMobileLoginManager.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
@@ -31,6 +32,7 @@ void wireTable(Injector& injector) {
     injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
+    injector.map<IMobileLoginManager>();
     injector.map<IRateUsService>();
     injector.map<IServiceUpdateJourneyMission>();
     injector.map<ISlotEventsSystem>();

@@ -13,6 +13,7 @@ struct IKtrAdapter : EventDispatcher {
                                         const std::string& /*testUrl*/) {}
     virtual void setUserAndSocId(const std::string& /*userId*/, const std::string& /*socId*/) {}
     virtual void customEvent(const std::string&) {}
+    virtual void trackPayment(double /*dollars*/) {}
 };
 
 }  // namespace poker

@@ -20,7 +20,8 @@
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/sound/Sounds.h"
 #include "poker/social/IInviteSNFriendToGameService.h"
-#include "poker/store/IStoreSystem.h"
+#include "poker/social/IMobileLoginManager.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/tracking/BuildInfo.h"
@@ -60,8 +61,9 @@ void Connection::start() {
     gameServer_->addEventListener("unavailable", on(this, &Connection::onUnreachable));
     gameServer_->start();
 
-    inject<IMobileLoginManager>()->addEventListener(IMobileLoginManager::SUCCESS_LOGIN, on(this, &Connection::relogin));
-    inject<IMobileLoginManager>()->addEventListener(IMobileLoginManager::LOGOUT, on(this, &Connection::swapAccount));
+    inject<IMobileLoginManager>()->addEventListener(MobileLoginEventType::SUCCESS_LOGIN,
+                                                    on(this, &Connection::relogin));
+    inject<IMobileLoginManager>()->addEventListener(MobileLoginEventType::LOGOUT, on(this, &Connection::swapAccount));
     batch_->once(ISNBatchController::GOT_USER_INFO, on(this, &Connection::onUserInfo));
     batch_->addEventListener(ISNBatchController::GOT_FRIENDS_INFO, on(this, &Connection::onFriendsInfo));
     if (!mobileModel_->fbLogin) return;
@@ -253,7 +255,7 @@ void Connection::startFeatures() {
     mobileModel_->pushNotifications = dataModel_->pushOn;
     inject<GameFriendsModel>()->updateFriendsData();
     inject<BonusSystem>()->initialize();
-    inject<IStoreSystem>()->initialize();
+    inject<StoreSystem>()->initialize();
     inject<IDailyEventsSystem>()->initialize();
     inject<IVipClubSystem>()->initialize();
     inject<ISlotEventsSystem>()->initialize();

@@ -20,7 +20,7 @@
 #include "poker/shell/device/NativeAlert.h"
 #include "poker/shell/sound/SoundManager.h"
 #include "poker/shell/sound/Sounds.h"
-#include "poker/store/IStoreSystem.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
@@ -234,7 +234,7 @@ void PokerApp::onFrame() {
     inject<PokerModel>()->update();
     const double now = inject<IServerTimeModel>()->getServerTime();
     if (std::exchange(second_, now) == now) return;
-    inject<IStoreSystem>()->update();
+    inject<StoreSystem>()->update();
     inject<ILeaderboardSystem>()->update();
     controlPanel_->update();
 }

@@ -42,7 +42,7 @@ void StartWindows::start() {
     session_->addEventListener(PokerEvent::INVITE_ADD_TO_FRIEND, on(this, &StartWindows::onFriendRequest));
     session_->addEventListener(PokerEvent::START_GAME, on(this, &StartWindows::onStartGame));
     app_->navigator()->addEventListener(kit::CHANGE, on(this, &StartWindows::onScreen));
-    store_->addEventListener(IStoreSystem::NEW_PROMO, on(this, &StartWindows::onNewPromo));
+    store_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &StartWindows::onNewPromo));
     dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED, on(this, &StartWindows::onDailyEvent));
 }
 

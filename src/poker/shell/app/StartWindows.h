@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/popups/PopupManager.h"
-#include "poker/store/IStoreSystem.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Invitation.h"
 #include "poker/tracking/ShowWindowsInStartService.h"
@@ -43,7 +43,7 @@ private:
     Inject<TempModel> tempModel_;
     Inject<FlashVars> flashVars_;
     Inject<PopupManager> popups_;
-    Inject<IStoreSystem> store_;
+    Inject<StoreSystem> store_;
     Inject<ShowWindowsInStartService> windows_;
 };
 

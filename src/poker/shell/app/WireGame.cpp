@@ -19,6 +19,7 @@
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/device/DeviceClass.h"
 #include "poker/social/ISocialNetwork.h"
+#include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
 #include "poker/tableview/WireTableView.h"
@@ -50,7 +51,6 @@ void wireApp(Injector& injector) {
     injector.map<IDatabrainTracker>();
     injector.map<ISNController>();
     injector.map<ISNBatchController>();
-    injector.map<IMobileLoginManager>();
     injector.map<IFriendsModel>();
     injector.map<IUserSNInfoModel>();
 }
@@ -74,6 +74,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireAssets(injector);
     wireToolkit(injector);
     wirePopups(injector);
+    wireStore(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireApp(injector);

@@ -24,14 +24,11 @@ struct Popups : PopupManager {
     }
     std::string all;
 };
-struct Store : IStoreSystem {
+struct Store : StoreSystem {
     Ref<const PromoVO> getCurrentPromoVO() const override { return promo; }
     Ref<PromoVO> promo;
 };
 struct Club : IVipClubSystem {
-    bool isActive() const override {
-        return inject<DataModel>()->vipExpiration > inject<IServerTimeModel>()->getServerTime();
-    }
     bool needShowPopupInLobby() const override { return isDue; }
     void popupHasShowInLobby() override { isDue = false; }
     int nonActiveDayInCount() const override { return days; }
@@ -44,7 +41,7 @@ struct StartWindowsTest : TableWorld {
 
     StartWindowsTest() {
         injector->map<PopupManager>(popups);
-        injector->map<IStoreSystem>(store);
+        injector->map<StoreSystem>(store);
         injector->map<IVipClubSystem>(club);
         injector->map<PokerApp>(app);
         injector->map<Connection>();
