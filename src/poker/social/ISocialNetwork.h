@@ -17,11 +17,6 @@ struct ISNBatchController : EventDispatcher {
     virtual void initialize() {}
 };
 
-struct IMobileLoginManager : EventDispatcher {
-    static constexpr std::string_view SUCCESS_LOGIN = "core.sn.controller.events.MobileLoginEventType.SUCCESS_LOGIN",
-                                      LOGOUT = "core.sn.controller.events.MobileLoginEventType.LOGOUT";
-};
-
 struct IFriendsModel : Object {
     virtual void reInit() {}                                            // forgets all
     virtual std::vector<std::string> appFriends() const { return {}; }  // who play: their social ids

@@ -20,6 +20,7 @@
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/sound/Sounds.h"
 #include "poker/social/IInviteSNFriendToGameService.h"
+#include "poker/social/IMobileLoginManager.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/Managers.h"
@@ -60,8 +61,9 @@ void Connection::start() {
     gameServer_->addEventListener("unavailable", on(this, &Connection::onUnreachable));
     gameServer_->start();
 
-    inject<IMobileLoginManager>()->addEventListener(IMobileLoginManager::SUCCESS_LOGIN, on(this, &Connection::relogin));
-    inject<IMobileLoginManager>()->addEventListener(IMobileLoginManager::LOGOUT, on(this, &Connection::swapAccount));
+    inject<IMobileLoginManager>()->addEventListener(MobileLoginEventType::SUCCESS_LOGIN,
+                                                    on(this, &Connection::relogin));
+    inject<IMobileLoginManager>()->addEventListener(MobileLoginEventType::LOGOUT, on(this, &Connection::swapAccount));
     batch_->once(ISNBatchController::GOT_USER_INFO, on(this, &Connection::onUserInfo));
     batch_->addEventListener(ISNBatchController::GOT_FRIENDS_INFO, on(this, &Connection::onFriendsInfo));
     if (!mobileModel_->fbLogin) return;
@@ -315,6 +317,7 @@ void Connection::leave(bool withPopup) {
     session_->unsetCurrentManager();
     if (!app_->isShown(ScreenID::LOBBY) && (withPopup || !app_->isShown(ScreenID::GAME))) app_->goToLobby();
     if (!withPopup) return;
+    inject<TableEntry>()->cancel();  // its waiting popup would cover ours
     app_->setLocked(false);
     popups_->addRequest(LOST);
 }

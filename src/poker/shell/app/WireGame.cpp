@@ -51,7 +51,6 @@ void wireApp(Injector& injector) {
     injector.map<IDatabrainTracker>();
     injector.map<ISNController>();
     injector.map<ISNBatchController>();
-    injector.map<IMobileLoginManager>();
     injector.map<IFriendsModel>();
     injector.map<IUserSNInfoModel>();
 }
@@ -75,6 +74,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireAssets(injector);
     wireToolkit(injector);
     wirePopups(injector);
+    wireStore(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireStore(injector);

@@ -29,9 +29,6 @@ struct Store : StoreSystem {
     Ref<PromoVO> promo;
 };
 struct Club : IVipClubSystem {
-    bool isActive() const override {
-        return inject<DataModel>()->vipExpiration > inject<IServerTimeModel>()->getServerTime();
-    }
     bool needShowPopupInLobby() const override { return isDue; }
     void popupHasShowInLobby() override { isDue = false; }
     int nonActiveDayInCount() const override { return days; }
