@@ -39,7 +39,12 @@ void popup(Canvas& canvas, const Recipe& recipe) {
 
 void popupHead(Canvas& canvas, const Recipe&) { head(canvas, popupBody(canvas.box(), TOP), canvas.box()); }
 
-void popupGold(Canvas& canvas, const Recipe&) { drawPopupGold(canvas, canvas.box()); }
+void popupGold(Canvas& canvas, const Recipe& recipe) {
+    drawPopupGold(canvas, canvas.box());
+    const Rectangle strip = {0, 0, canvas.width(), recipe.number("head", 0)};
+    if (strip.height > 0)
+        canvas.clipped(popupBody(canvas.box()), [&](Canvas&) { canvas.fill(box(strip), tone("gold")); });
+}
 
 void popupStar(Canvas& canvas, const Recipe& recipe) {
     drawPopupGold(canvas, canvas.box());

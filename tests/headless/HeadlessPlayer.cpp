@@ -10,6 +10,7 @@
 #include "poker/server/http/ServerConnector.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/WireShell.h"
+#include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
@@ -33,6 +34,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireTable(*injector_);
     wireControlPanel(*injector_);
     wirePopups(*injector_);
+    wireStore(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

@@ -12,7 +12,7 @@ namespace {
 
 using namespace poker;
 
-struct Shop : IStoreSystem {
+struct Shop : StoreSystem {
     Ref<const PromoVO> getCurrentPromoVO() const override { return promo; }
     double remaining() const override { return 5025; }
     Ref<const PromoVO> promo;
@@ -39,7 +39,7 @@ Records<StatusVO> tiers() {
 
 void apply(const State& state) {
     const auto model = inject<DataModel>();
-    const auto shop = std::static_pointer_cast<Shop>(inject<IStoreSystem>());
+    const auto shop = std::static_pointer_cast<Shop>(inject<StoreSystem>());
     const auto levelVO = [](int id, double points) {
         UserLevelVO level;
         level.id = id, level.points = points;
@@ -62,7 +62,7 @@ void apply(const State& state) {
 
 Ref<display::DisplayObject> drawControlPanel(const pictures::Setting& setting) {
     pictures::startGame(setting);
-    Context::injector().map<IStoreSystem, Shop>();
+    Context::injector().map<StoreSystem, Shop>();
     Tracker::init([] { return std::string("lobby"); });
     inject<DataModel>()->statusesVOs = tiers();
     inject<FriendsNotifications>()->initFriendsOnlineCount(7);

@@ -17,7 +17,7 @@ using namespace poker;
 
 // A table that waits for the user's chips.
 Ref<TableEntity> start(const pictures::Setting& setting) {
-    pictures::startWithCatalogue(setting, "game");
+    pictures::startWithCatalogue(setting);
     inject<DataModel>()->chips = 48200;
     const auto session = inject<PokerModel>();
     session->onLogin();

@@ -18,6 +18,7 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
+#include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
 #include "poker/tableview/WireTableView.h"
@@ -73,6 +74,7 @@ void startGame(const Setting& setting) {
     wireControlPanel(*injector);
     wirePopups(*injector);
     wireEntry(*injector);
+    wireStore(*injector);
     startViews(setting);
 }
 

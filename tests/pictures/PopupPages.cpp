@@ -35,20 +35,22 @@ struct Page : kit::Control {
         addChild(view);
         setPosition(*view, std::trunc((width() - view->width()) / 2), std::trunc((height() - view->height()) / 2));
         view->completeInitialization();
+        view->setWaitingAnimation(false);
     }
     const Ref<PopupMediator> mediator;
 };
 
 }  // namespace
 
-void startWithCatalogue(const Setting& setting, std::string_view room) {
+void startWithCatalogue(const Setting& setting, const std::function<void(Value&)>& change) {
     startGame(setting);
     wireServer(Context::injector(), Value::map());
     inject<FlashVars>()->merge(Value::map({{"server_main", "http://poker.invalid/"}}));
     net::serve("poker.invalid", make<Server>());
-    Tracker::init([room = std::string(room)] { return room; });
-    const auto login = Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/backend/login.json"));
-    inject<ServerAnswerProcessor>()->process(Value::map({{"time", 1000}, {"response", *login}}));
+    Tracker::init([] { return std::string("lobby"); });
+    Value login = *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/backend/login.json"));
+    if (change) change(login);
+    inject<ServerAnswerProcessor>()->process(Value::map({{"time", 1000}, {"response", login}}));
     inject<IServerTimeModel>()->setServerTime(1000);
 }
 

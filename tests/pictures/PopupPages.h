@@ -6,7 +6,8 @@
 
 namespace pictures {
 
-void startWithCatalogue(const Setting& setting, std::string_view room = "lobby");
+// The change is made to the login data before the game reads them.
+void startWithCatalogue(const Setting& setting, const std::function<void(Value&)>& change = {});
 Ref<display::DisplayObject> pagesOf(const Setting& setting, const std::vector<Ref<poker::PopupMediator>>& popups);
 
 }  // namespace pictures

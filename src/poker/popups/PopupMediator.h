@@ -27,18 +27,18 @@ protected:
     virtual void showNotify();                     // with its sound
     virtual void hideNotify();                     // closes the popup, once
     virtual void closeHandler() { hideNotify(); }  // of the view's event "close"; not while the popup leaves
-    bool isClosed() const { return isClosed_; }
+    bool isLeaving() const { return isLeaving_; }
 
     Inject<ISoundManager> soundManager_;
 
 private:
     void onStage();
     void onClose() {
-        if (!isClosed_) closeHandler();
+        if (!isLeaving_) closeHandler();  // a second tap while it leaves
     }
 
     std::string popupType_;
-    bool isClosed_ = false;
+    bool isLeaving_ = false;
 };
 
 }  // namespace poker

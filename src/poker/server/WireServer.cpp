@@ -2,7 +2,6 @@
 
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
-#include "poker/store/IStoreSystem.h"
 #include "poker/tracking/DeviceInfoFactory.h"
 #include "poker/tracking/Secrets.h"
 
@@ -22,7 +21,6 @@ void wireServer(Injector& injector, const Value& deployment) {
     // Until their features bring better ones.
     injector.map<IDeviceInfoFactory, DeviceInfoFactory>();
     injector.map<ITrackingInfoFactory>();
-    injector.map<IStoreSystem>();
 }
 
 }  // namespace poker

@@ -19,6 +19,14 @@ struct StatusInfoViewData {
     double prevStatusPoints = 0, currentStatusPoints = 0, nextStatusPoints = 0;
     std::vector<SimpleStatusData> simpleStatusDataList;
 
+    std::size_t currentStatusIndex() const {  // 0 below the first tier, too
+        const auto found = std::ranges::find(StatusCardType::TYPES_LIST, currentStatus);
+        return found == StatusCardType::TYPES_LIST.end() ? 0 : found - StatusCardType::TYPES_LIST.begin();
+    }
+    double chipsMult() const {  // of the current tier
+        const std::size_t index = currentStatusIndex();
+        return index < simpleStatusDataList.size() ? simpleStatusDataList[index].chipsMult : 1;
+    }
     double currentStatusRatio() const {  // of the way to the next tier; the top one is complete
         const double way = nextStatusPoints - prevStatusPoints;
         return way > 0 ? (currentStatusPoints - prevStatusPoints) / way : 1;

@@ -8,7 +8,6 @@ using Key = std::string_view;
 
 // Words
 inline constexpr Key CLOSE = "close";
-inline constexpr Key BUY_WORD = "buy";
 inline constexpr Key AND = "and";
 inline constexpr Key PREFLOP_COMBINATIONS_LIST_20_BAR = "PREFLOP_COMBINATIONS_LIST_20_BAR";
 inline constexpr Key PREFLOP_COMBINATIONS_LIST_18_BAR = "PREFLOP_COMBINATIONS_LIST_18_BAR";

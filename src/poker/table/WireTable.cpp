@@ -7,13 +7,13 @@
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/profile/IRateUsService.h"
+#include "poker/social/IMobileLoginManager.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/table/kinds/TimeInGameService.h"
 #include "poker/tableview/IGameScreen.h"
 #include "poker/tracking/IKtrAdapter.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
 #include "poker/vip/IVipClubSystem.h"
 
 namespace poker {
@@ -32,9 +32,9 @@ void wireTable(Injector& injector) {
     injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
+    injector.map<IMobileLoginManager>();
     injector.map<IRateUsService>();
     injector.map<IServiceUpdateJourneyMission>();
-    injector.map<IShowWindowsInStartService>();
     injector.map<ISlotEventsSystem>();
     injector.map<IVipClubSystem>();
 }

@@ -59,7 +59,7 @@ TEST_F(BuyinTest, BeginsWithWhatThePlayerHasWithinTheBounds) {
 }
 
 TEST_F(BuyinTest, TakesTheSeatAndRemembersTheOptions) {
-    newcomer->isNew = true;
+    model->loginCount = 10;
     offer(1000, 40000, 200);
     const auto view = open<NewBuyinView>("new-buyin-popup");
     advance(300);

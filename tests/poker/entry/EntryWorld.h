@@ -5,16 +5,10 @@
 #include "poker/entry/WireEntry.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/tableview/TableScreenWorld.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
 
 namespace poker {
 
 struct EntryWorld : TableScreenWorld {
-    struct Newcomer : IShowWindowsInStartService {
-        bool isNeedShowWaitHandPopup() override { return isNew; }
-        void onRushPokerWelcomePopupShow() override { knowsDash = true; }
-        bool isNew = false, knowsDash = false;
-    };
     // Where the popups send the player.
     struct Shell : Object {
         void enter() { heard += "enter "; }
@@ -25,7 +19,6 @@ struct EntryWorld : TableScreenWorld {
 
     EntryWorld() {
         wireEntry(*injector);
-        injector->map<IShowWindowsInStartService>(newcomer);
         addTexture(*inject<AssetsProxy>(), "popups/_stuff/style5/balance-plate", 328, 64, 0);
         stage->addChild(make<display::Container>());  // the game's root
     }
@@ -41,7 +34,6 @@ struct EntryWorld : TableScreenWorld {
         return texts;
     }
 
-    const Ref<Newcomer> newcomer = make<Newcomer>();
     const Ref<Shell> shell = make<Shell>();
     const Ref<PopupManager> manager = make<PopupManager>();  // the other one notes what these open
 };

@@ -7,6 +7,7 @@
 #include "poker/entry/waitnexthand/WaitNextHandView.h"
 #include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/TempModel.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 
 namespace {
 
@@ -131,7 +132,7 @@ TEST_F(SettingsTest, TheFirstDash) {
          {std::tuple{10000, "dash_20", "enter "}, {2000, "", "buy "}, {10001, "dash_100", "enter "}}) {
         model->chips = balance;
         const auto view = openDash<DashPokerWelcomeView>("dash_welcome_popup");
-        EXPECT_TRUE(std::exchange(newcomer->knowsDash, false));
+        EXPECT_TRUE(inject<ShowWindowsInStartService>()->isRushPokerWelcomePopupShow());
         view->dispatchEventWith(DashPokerWelcomeView::PLAY_EVENT);
         const auto chosen = session->currentDashManagerVO;
         EXPECT_EQ(chosen ? chosen->id.value_or("") : "", kind) << balance;

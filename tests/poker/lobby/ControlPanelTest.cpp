@@ -11,7 +11,7 @@
 namespace poker {
 namespace {
 
-struct Shop : IStoreSystem {
+struct Shop : StoreSystem {
     Ref<const PromoVO> getCurrentPromoVO() const override { return isWaiting ? nullptr : promo; }
     double remaining() const override { return seconds; }
     bool waitingActualPrices() const override { return isWaiting; }
@@ -46,7 +46,7 @@ struct ControlPanelTest : TableViewWorld {
                                                 {"point", 47, 42},
                                                 {"statuses/Gold", 60, 60}})
             addTexture("control-panel/iPhone/" + std::string(id), width, height, 0xFF303060);
-        injector->map<IStoreSystem>(shop);
+        injector->map<StoreSystem>(shop);
         injector->map<PopupManager>(popups);
         inject<ITrackingService>()->add(diary);
         model->chips = 1000;

@@ -8,7 +8,7 @@
 #include "poker/model/records/Notices.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/shell/GlobalEvents.h"
-#include "poker/store/IStoreSystem.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/tableview/TableScreenWorld.h"
 
 namespace poker {
@@ -21,7 +21,7 @@ struct NoticesTest : TableScreenWorld {
         void onShowNotificationJourneyMissionVO(double ms) override { calls += base::numberText(ms) + " "; }
         std::string calls;
     };
-    struct Store : IStoreSystem {
+    struct Store : StoreSystem {
         void buy(const Ref<const PokerPriceVO>& price, const std::string& why, const Value& more) override {
             bought += *price->id + " " + why + " " + *base::text(more, "decision_second") + ";";
         }
@@ -31,7 +31,7 @@ struct NoticesTest : TableScreenWorld {
     NoticesTest() {
         injector->map<ICoreLoaderFacade>(loader);
         injector->map<IServiceUpdateJourneyMission>(journey);
-        injector->map<IStoreSystem>(store);
+        injector->map<StoreSystem>(store);
         for (const char* id : {"notification/iPhone/bg1", "notification/iPhone/bg2", "notification/iPhone/bg3",
                                "notification/iPhone/bg-sj-gold", "promo-notification/iPhone/bg"})
             addTexture(*inject<AssetsProxy>(), id, 46, 146, 0xFF404040);

@@ -7,6 +7,7 @@
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
+#include "poker/store/WireStore.h"
 
 namespace poker {
 
@@ -34,6 +35,7 @@ struct ServerWorld : ModelWorld {
     ServerWorld() {
         inject<FlashVars>()->merge(Value::map({{"socialNetwork", "fb"}, {"ref", "wall"}, {"sn", "fb"}}));
         wireServer(*injector, Value::map({{"signing_salt", SALT}}));
+        wireStore(*injector);
         net::serve("poker.invalid", server);
     }
     Ref<HttpServer> server = make<HttpServer>();

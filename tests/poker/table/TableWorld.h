@@ -7,6 +7,7 @@
 #include "poker/popups/WirePopups.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/WireShell.h"
+#include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
@@ -50,6 +51,7 @@ struct TableWorld : ModelWorld {
         wireTable(*injector);
         wireControlPanel(*injector);
         wirePopups(*injector);
+        wireStore(*injector);
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });
         net::serve("poker.invalid", server);

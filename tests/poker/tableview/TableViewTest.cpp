@@ -215,15 +215,7 @@ TEST_F(TableViewTest, KeepsWhoComesBackAtOnce) {
     say("c1", move("call", "p4", 100, 600));
 }
 
-struct Store : IStoreSystem {
-    Ref<const PromoVO> getCurrentPromoVO() const override { return promo; }
-    double remaining() const override { return 3725; }
-    Ref<const PromoVO> promo;
-};
-
 TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
-    const auto store = make<Store>();
-    injector->map<IStoreSystem>(store);
     ManagerVO kind;
     kind.id = "m1", kind.bigBlind = 100, kind.numSeats = 9;
     model->managerVOs = {std::make_shared<const ManagerVO>(kind)};
@@ -249,10 +241,11 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     EXPECT_FALSE(tip()->isEnabled());
 
     PromoVO promo;
-    promo.name = "night", promo.type = "super_sale";
-    store->promo = std::make_shared<const PromoVO>(promo);
-    store->dispatchEventWith(IStoreSystem::NEW_PROMO);
-    store->dispatchEventWith("night");
+    promo.name = "night", promo.type = "super_sale", promo.expires = 4725;
+    model->storeVO = std::make_shared<const StoreVO>(Records<PokerPriceVO>(), std::make_shared<const PromoVO>(promo));
+    inject<IServerTimeModel>()->setServerTime(1000);
+    inject<StoreSystem>()->updatePromos();
+    inject<StoreSystem>()->update();
     EXPECT_EQ(find<MLabel>([](const auto& label) { return label.text() == "01:02:05"; }).size(), 1u);
     run(1);
     EXPECT_EQ(tip()->alpha(), 0);

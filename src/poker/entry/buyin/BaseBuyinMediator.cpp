@@ -3,7 +3,7 @@
 #include "poker/shell/Constants.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/ManagerEntity.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -70,14 +70,14 @@ void BaseBuyinMediator::onTimeoutProgress() {
 }
 
 void BaseBuyinMediator::onAction() {
-    if (isClosed()) return;
+    if (isLeaving()) return;
     if (!isCovered()) {
         Tracker::track("buy_chips_btn_click", "rebuy_menu");
         return callback_(std::string(TrackerEventsReason::BUY_MENU_BTN_CLICK));
     }
     buyChipsRequest();
     hideNotify();
-    if (inject<IShowWindowsInStartService>()->isNeedShowWaitHandPopup())
+    if (inject<ShowWindowsInStartService>()->isNeedShowWaitHandPopup())
         popupManager_->openPopup("wait-next-hand-popup", WaitNextHandPopupParamsVO{table_});
 }
 

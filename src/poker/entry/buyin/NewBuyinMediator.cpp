@@ -2,6 +2,7 @@
 
 #include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/shell/Constants.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -34,8 +35,8 @@ bool NewRebuyMediator::autoFillin() const { return isOn(*autoTopOff_); }
 
 void NewRebuyMediator::updateSettings() {
     const bool autoRebuy = isOn(*controls_->autoRebuyCheck);
-    flags_->setFlashParams(Value::map({{"AUTO_FILL_IN", autoFillin()}}));
-    flags_->setFlashParams(Value::map({{"AUTO_BUY_IN", autoRebuy}}));
+    flags_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_FILL_IN), autoFillin()}}));
+    flags_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_BUY_IN), autoRebuy}}));
     model_->tableSettings.autoRebuy = autoRebuy;
     model_->tableSettings.autoFillin = autoFillin();
 }

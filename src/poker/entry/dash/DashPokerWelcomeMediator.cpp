@@ -4,7 +4,7 @@
 #include "poker/model/DataModel.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -15,7 +15,7 @@ DashPokerWelcomeMediator::DashPokerWelcomeMediator(const DashSettingsPopupParams
 void DashPokerWelcomeMediator::initialize() {
     PopupMediator::initialize();
     view()->addEventListener(DashPokerWelcomeView::PLAY_EVENT, on(this, &DashPokerWelcomeMediator::onPlay));
-    inject<IShowWindowsInStartService>()->onRushPokerWelcomePopupShow();
+    inject<ShowWindowsInStartService>()->onRushPokerWelcomePopupShow();
 }
 
 // Stays open on the way to the table, which removes all popups when it is shown.

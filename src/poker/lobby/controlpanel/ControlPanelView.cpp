@@ -138,7 +138,7 @@ void ControlPanelView::onPromo() {
     params.set("popup_type", popup);
     Tracker::track("promo_popup_open_btn_click", Tracker::TOP_PANEL, params);
     popups_->addRequest(popup, PromoPopupParamsVO{reason, false}, 0,
-                        [] { return inject<IStoreSystem>()->hasPromoVO(); });
+                        [] { return inject<StoreSystem>()->hasPromoVO(); });
 }
 
 }  // namespace poker

@@ -9,7 +9,7 @@
 #include "poker/lobby/controlpanel/UserInfoComponent.h"
 #include "poker/model/StatusInfoDataService.h"
 #include "poker/popups/PopupManager.h"
-#include "poker/store/IStoreSystem.h"
+#include "poker/store/StoreSystem.h"
 
 namespace poker {
 
@@ -51,7 +51,7 @@ private:
 
     Inject<IPositions> positions_;
     Inject<IDataModelReader> dataModel_;
-    Inject<IStoreSystem> store_;
+    Inject<StoreSystem> store_;
     Inject<PopupManager> popups_;
     Inject<StatusInfoDataService> statuses_;
 };

@@ -5,8 +5,8 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/GlobalEvents.h"
-#include "poker/store/IStoreSystem.h"
 #include "poker/store/PriceUtil.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Keys.h"
 #include "poker/strings/Strings.h"
@@ -57,7 +57,7 @@ void NotificationPromoLayerMediator::fill(const Ref<Picture>& picture, const Off
 void NotificationPromoLayerMediator::buy(const std::string& decisionSecond) {
     const Value params = trackerParams(*shown_).set("decision_second", decisionSecond);
     Tracker::track("buy_promo_btn_click", "", params.deepCopy());
-    inject<IStoreSystem>()->buy(shown_->priceVOs.front(), std::string(REASON), params);
+    inject<StoreSystem>()->buy(shown_->priceVOs.front(), std::string(REASON), params);
 }
 
 Value NotificationPromoLayerMediator::trackerParams(const PromoCatchVO& offer) const {

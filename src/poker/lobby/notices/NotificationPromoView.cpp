@@ -36,7 +36,7 @@ void NotificationPromoView::setData(const std::string& title, const std::string&
     message_->setText(message);
     status_->setText(fill(Strings::getString(keys::BUY_MENU_STATUS_POINTS), numberToString(statusPoints)));
     timeoutUpdate(timerValue);
-    setOffer(picture, Strings::getString(keys::BUY_WORD) + "\n" + moneyToString(cost));
+    setOffer(picture, Strings::getString("buy") + "\n" + moneyToString(cost));
 }
 
 void NotificationPromoView::timeoutUpdate(double timerValue) { timerValue_->setText(base::numberText(timerValue)); }

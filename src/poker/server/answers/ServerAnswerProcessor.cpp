@@ -3,7 +3,7 @@
 #include "platform/base/Log.h"
 #include "poker/model/Notifications.h"
 #include "poker/model/StatusInfoDataService.h"
-#include "poker/store/IStoreSystem.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/tracking/Secrets.h"
 #include "poker/tracking/Tracker.h"
 
@@ -124,7 +124,7 @@ constexpr Row TRIGGER_PROMOS[] = {
     {"special_offer", If::USABLE,
      [](Answer& answer, const Value& value) {
          answer.model.addPromo(parseTriggerPromo(value));
-         inject<IStoreSystem>()->updatePromos();
+         inject<StoreSystem>()->updatePromos();
      }},
     {"super_sale", If::USABLE, parse<&Model::superSalePromoVO, parseTriggerPromo>},
 };

@@ -10,7 +10,7 @@
 #include "poker/model/TempModel.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupTypes.h"
-#include "poker/store/IStoreSystem.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
@@ -122,7 +122,7 @@ void ServiceActionProcessor::take(const Ref<const ZrInvitePubActionVO>& action) 
 
 void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>& action) {
     const auto model = pokerModel_.lock();
-    const auto store = inject<IStoreSystem>();
+    const auto store = inject<StoreSystem>();
     const auto popups = inject<PopupManager>();
     store->completePayment();
 
@@ -163,7 +163,7 @@ void ServiceActionProcessor::take(const Ref<const ZrEventPubActionVO>& action) {
 
 void ServiceActionProcessor::take(const Ref<const ZrPromoPubActionVO>& action) {
     dataModel_->addPromo(parsePromo(action->promo));
-    inject<IStoreSystem>()->updatePromos();
+    inject<StoreSystem>()->updatePromos();
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrInboxPubActionVO>& action) {

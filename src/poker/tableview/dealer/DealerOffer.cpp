@@ -21,8 +21,8 @@ void DealerOffer::init() {
     dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &DealerOffer::refreshTip));
     Container::init();
     if (!inject<IPositions>()->gameScreenBuyButtonDisplayInfo.extra.visible) return showTip(110, -55);
-    store_->addEventListener(IStoreSystem::NEW_PROMO, on(this, &DealerOffer::rebuild));
-    store_->addEventListener(IStoreSystem::PRICES_UPDATED, on(this, &DealerOffer::rebuild));
+    store_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &DealerOffer::rebuild));
+    store_->addEventListener(StoreSystemEventType::PRICES_UPDATED, on(this, &DealerOffer::rebuild));
     rebuild();
 }
 

@@ -4,7 +4,7 @@
 #include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/DataModel.h"
 #include "poker/server/http/ServerConnector.h"
-#include "poker/store/IStoreSystem.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/table/PokerModel.h"
 #include "poker/tableview/ITablePopups.h"
 #include "poker/toolkit/controls/MButton.h"
@@ -48,7 +48,7 @@ private:
     bool isPlaying_ = false, isTipOver_ = false;
     Inject<PokerModel> session_;
     Inject<IDataModelReader> dataModel_;
-    Inject<IStoreSystem> store_;
+    Inject<StoreSystem> store_;
 };
 
 }  // namespace poker

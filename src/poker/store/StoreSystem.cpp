@@ -1,0 +1,125 @@
+#include "poker/store/StoreSystem.h"
+
+#include "poker/tracking/Secrets.h"
+
+namespace poker {
+
+using namespace StoreSystemEventType;
+
+namespace {
+
+constexpr std::string_view CHANNEL = "Store", PROCESSING_PURCHASE = "processing-purchase-popup";
+
+}  // namespace
+
+void StoreSystem::initialize() {
+    payment_->addEventListener(PaymentEvent::CHECK_PAYMENT, on(this, &StoreSystem::onCheckPayment));
+    for (const std::string_view event : {PaymentEvent::FAILED, PaymentEvent::CANCELED})
+        payment_->addEventListener(event, on(this, &StoreSystem::onFailed));
+    payment_->initialize();
+    waitingActualPrices_ = false;  // the login has brought them, whatever became of the last request
+    checkPromo(false);
+}
+
+// A purchase.
+
+void StoreSystem::buy(const Ref<const PokerPriceVO>& price, const std::string& why, const Value& more) {
+    serverConnector_->product_select(base::integer(price->id.value_or("")), price->bundleId.value_or(""),
+                                     {.callback = on(this, &StoreSystem::onSelected).with(price)});
+    reason = why;
+    data = more;
+    popupManager_->openPopup(PROCESSING_PURCHASE);
+}
+
+void StoreSystem::onSelected(const Value& answer, const Ref<const PokerPriceVO>& price) {
+    if (!(answer["success"] == Value(true))) return onFailed();
+    payment_->buy(std::make_shared<const PurchaseVO>(price->price, price->id, price->bundleId.value_or("")));
+    dispatchEventWith(PAYMENT_STARTED);
+}
+
+void StoreSystem::onCheckPayment(const PaymentEvent& payment) {
+    const Value& receipt = payment.info["receipt"];
+    const Value sold = base::mapInText(receipt, "signedData");
+    const auto product = base::text(sold, "productId"), order = base::text(sold, "orderId"),
+               token = base::text(sold, "purchaseToken");
+    if (!product || !order || !token) {
+        logger_->errorch(CHANNEL, "A receipt cannot be read.");
+        return payment.purchaseVO ? onFailed() : void();
+    }
+    Secrets::keep(*token);  // it is as good as money
+    logger_->logch(CHANNEL, "Receipt for", *product);
+    serverConnector_->googlePlayVerifyPurchase(
+        *order, *product, *token,
+        {.callback = on(this, &StoreSystem::onVerified).with(*product, receipt.write(), payment.purchaseVO)});
+    loop::after(10000, on(this, &StoreSystem::removeProcessingPopup));
+}
+
+void StoreSystem::onVerified(const Value& answer, const std::string& productId, const std::string& receipt,
+                             const Ref<const PurchaseVO>& purchase) {
+    const bool isGenuine = answer["response"]["result"] == Value(true);
+    logger_->logch(CHANNEL, "The receipt for", productId, isGenuine ? "is genuine" : "was refused");
+    payment_->removePurchaseFromQueue(productId, receipt);
+    if (purchase && isGenuine && ktrAdapter_->isSupported()) ktrAdapter_->trackPayment(purchase->price);
+}
+
+void StoreSystem::onFailed() {
+    dispatchEventWith(PAYMENT_COMPLETED, false, false);
+    removeProcessingPopup();
+}
+
+void StoreSystem::completePayment() {
+    dispatchEventWith(PAYMENT_COMPLETED, false, true);
+    removeProcessingPopup();
+    refreshPrices();
+    dispatchEventWith(PAYMENT_SUCCESS_COMPLETED);
+    tempModel_->hasBuyComplete = true;
+}
+
+void StoreSystem::removeProcessingPopup() { popupManager_->removePopup(PROCESSING_PURCHASE); }
+
+// Prices and the promotion among them.
+
+void StoreSystem::refreshPrices() {
+    dispatchEventWith(PRICES_EXPIRED);
+    waitingActualPrices_ = true;
+    serverConnector_->getActualPriceList({.callback = on(this, &StoreSystem::onPrices)});
+}
+
+void StoreSystem::onPrices() {
+    waitingActualPrices_ = false;
+    updatePromos();
+    update();
+    dispatchEventWith(PRICES_UPDATED);
+}
+
+void StoreSystem::update() {
+    const auto promo = countDown();
+    if (!promo) return;
+    if (remaining_ < 0) refreshPrices();
+    else dispatchEventWith(promo->name.value_or(""), false, remaining_);
+}
+
+void StoreSystem::updatePromos() { checkPromo(true); }
+
+void StoreSystem::checkPromo(bool announces) {
+    const auto promo = countDown();
+    if (!promo) return;
+    if (announces && !promo->equals(cachedPromo_.get())) dispatchEventWith(NEW_PROMO, false, promo->type.value_or(""));
+    cachedPromo_ = promo;
+}
+
+// Looks at the clock. None: there is nothing to count down now.
+Ref<const PromoVO> StoreSystem::countDown() {
+    const auto& store = dataModel_->storeVO();
+    if (waitingActualPrices_ || !store || !store->promoVO) return nullptr;
+    const double end = store->promoVO->expires;
+    remaining_ = end <= 0 ? std::numeric_limits<double>::infinity() : end - serverTime_->getServerTime();
+    return store->promoVO;
+}
+
+Ref<const PromoVO> StoreSystem::getCurrentPromoVO() const {
+    const auto& store = dataModel_->storeVO();
+    return waitingActualPrices_ || !store || !(remaining_ >= 0) ? nullptr : store->promoVO;
+}
+
+}  // namespace poker

@@ -1,0 +1,40 @@
+#include "poker/store/complete/BuyCompleteMediator.h"
+
+#include "poker/shell/Context.h"
+#include "poker/shell/GlobalEvents.h"
+#include "poker/shell/sound/Sounds.h"
+
+namespace poker {
+
+void BuyCompleteMediator::init() {
+    setView(make<BuyCompleteView>());
+    PopupMediator::init();
+}
+
+void BuyCompleteMediator::initialize() {
+    PopupMediator::initialize();
+    const auto view = std::dynamic_pointer_cast<BuyCompleteView>(this->view());
+    view->button()->addEventListener(kit::TRIGGERED, on(this, &BuyCompleteMediator::closeHandler));
+    view->setBoughtValue(params_.countBuy());
+    view->setStatusPointsValue(params_.statusPoints());
+    soundManager_->play(Sounds::ZRPOKER_BUY_COINS);
+}
+
+void BuyCompleteMediator::closeHandler() {
+    PopupMediator::closeHandler();
+    carryOn();
+}
+
+void BuyCompleteMediator::carryOn() {
+    if (const Handler enter = std::exchange(tempModel_->buyCompleteSelectManagerAction, {}))
+        return enter(std::exchange(tempModel_->buyCompleteSelectManagerActionPresetsVO, nullptr));
+    const auto puzzle = gachaSystem_->puzzleVO;
+    if (!puzzle) return;
+    const bool hasPieces = !puzzle->gachaItemVOs.empty();
+    if (puzzle->displaySlot)
+        popupManager_->openPopup("gacha-machine-animation-popup", GachaMachineAnimationPopupParamsVO{hasPieces});
+    else if (hasPieces) loop::after(700, on(&*gachaSystem_, &IGachaSystem::tryDispatchPuzzleAnimation));
+    Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
+}
+
+}  // namespace poker

@@ -1,0 +1,30 @@
+// Thanks the player, then carries him on: to the table that he bought the chips for, or to his puzzle pieces.
+#pragma once
+
+#include "poker/minigames/IGachaSystem.h"
+#include "poker/model/TempModel.h"
+#include "poker/popups/PopupManager.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/store/complete/BuyCompleteView.h"
+
+namespace poker {
+
+class BuyCompleteMediator : public PopupMediator {
+public:
+    explicit BuyCompleteMediator(BuyCompletePopupParamsVO params) : params_(std::move(params)) {}
+    void init() override;
+
+protected:
+    void initialize() override;
+    void closeHandler() override;
+
+private:
+    void carryOn();
+
+    const BuyCompletePopupParamsVO params_;
+    Inject<TempModel> tempModel_;
+    Inject<IGachaSystem> gachaSystem_;
+    Inject<PopupManager> popupManager_;
+};
+
+}  // namespace poker

@@ -1,0 +1,34 @@
+#include "poker/store/menu/BuyChipsPercentLabelComponent.h"
+
+#include "platform/base/Numbers.h"
+#include "poker/store/StoreTexts.h"
+#include "poker/toolkit/format/Numbers.h"
+#include "poker/toolkit/pictures/DynamicTextureFactory.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+
+namespace poker {
+
+void BuyChipsPercentLabelComponent::update() {
+    constexpr double WIDTH = 193, HEIGHT = 131, LABEL = 125;
+    removeChildren(true);
+    picture_ = nullptr;
+    const auto& look = dataModel_->customizationVO();
+    if (!look || !look->buyMenuLabel) return;
+    if (const std::string id = look->buyMenuLabelId.value_or(""); !id.empty()) {
+        const auto place =
+            ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(WIDTH), scaleValue(HEIGHT)));
+        addChild(place);
+        picture_ = make<ImageLoader>(place, urlFactory_->getBuyMenuDiscountLabelImageUrl(id));
+        return picture_->load();
+    }
+    const auto& event = dataModel_->dailyEventVO();
+    if (!event) return;  // there is no percentage to tell
+    addChild(ImageFactory::createByTextureId("popups/buy-menu/daily-event/percent-label-bg"));
+    const auto label = addText(*this, "+" + base::numberText(event->profit) + "%",
+                               "BuyChipsStatusCyberView_PERCENT_LABEL", WIDTH / 2, HEIGHT / 2, LABEL);
+    label->validate();
+    label->setPivotX(label->width() / 2), label->setPivotY(label->height() / 2);
+    label->setRotation(gradeToRadians(-30));
+}
+
+}  // namespace poker

@@ -1,0 +1,41 @@
+#include "poker/store/menu/BuyChipsStatusCustomView.h"
+
+#include "platform/display/FrameClip.h"
+#include "poker/toolkit/format/Scale.h"
+#include "poker/toolkit/pictures/DynamicTextureFactory.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+
+namespace poker {
+
+void BuyChipsStatusCustomView::initializePopup() {
+    BuyChipsStatusView::initializePopup();
+    setHeight(height() - scaleValue(40));
+    bg_->setHeight(height());
+    vipPanel_->removeFromParent();  // the picture would cover it
+
+    const auto picture =
+        ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(1024), scaleValue(768)));
+    setPosition(*picture, scaleValue(-98), scaleValue(-105));
+    contentLayer_->addChildAt(picture, 0);
+    contentLayer_->addChild(titleLbl_);
+    background_ = make<ImageLoader>(
+        picture, urlFactory_->getCustomBuyMenuImageUrl(dataModel_->customizationVO()->customBuyMenuId.value_or("")));
+    background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT,
+                                  on(this, &BuyChipsStatusCustomView::completeWhenBothAreThere));
+    background_->load();
+
+    waitingAnimationMC_->setVisible(true);  // from the start: the picture may take longer than the way in
+    waitingAnimationMC_->play();
+}
+
+void BuyChipsStatusCustomView::completeInitialization() {
+    hasArrived_ = true;
+    completeWhenBothAreThere();
+}
+
+void BuyChipsStatusCustomView::completeWhenBothAreThere() {
+    if (hasArrived_ && background_ && background_->isLoaded() && !initialized())
+        BuyChipsStatusView::completeInitialization();
+}
+
+}  // namespace poker

@@ -1,0 +1,84 @@
+#include "poker/store/menu/BuyChipsStatusView.h"
+
+#include "platform/display/Properties.h"
+#include "platform/motion/Clock.h"
+#include "poker/store/StoreTexts.h"
+#include "poker/strings/Fill.h"
+#include "poker/strings/Strings.h"
+
+namespace poker {
+
+namespace {
+
+constexpr double FRAME_HEIGHT = 600, FIRST_ROW = 71, FIRST_DIAMOND_STATUS = 3;
+
+}  // namespace
+
+void BuyChipsStatusView::initializePopup() {
+    BaseTitlePurpleStylePopupView::initializePopup();
+    bg_->setHeight(scaleValue(FRAME_HEIGHT));
+    setHeight(bg_->height());
+    setTitle(Strings::getString("buy_menu_header"));
+    initWaitingAnimationMC();
+
+    for (const Ref<display::DisplayObject>& part :
+         {Ref<display::DisplayObject>(vipPanel_), Ref<display::DisplayObject>(rows_),
+          Ref<display::DisplayObject>(status_), Ref<display::DisplayObject>(badge_)})
+        contentLayer_->addChild(part);
+    setPosition(*vipPanel_, 0, scaleValue(FIRST_ROW + 6 * PriceListItem::HEIGHT));
+    setPosition(*rows_, scaleValue(20), scaleValue(FIRST_ROW));
+    setPosition(*status_, scaleValue(512), scaleValue(5));
+    setPosition(*badge_, scaleValue(-52), scaleValue(-18));
+    rows_->addEventListener(kit::TRIGGERED, on(this, &BuyChipsStatusView::onItem));
+}
+
+// The title leaves the right half of its strip to the status.
+void BuyChipsStatusView::drawPopup() {
+    BaseTitlePurpleStylePopupView::drawPopup();
+    titleLbl_->setX(std::trunc(scaleValue(320) - titleLbl_->width() / 2));
+}
+
+void BuyChipsStatusView::setDataProvider(const std::vector<BuyMenuItemDataVO>& items, std::size_t statusId,
+                                         double chipsMultiplier) {
+    addRows(items, statusId >= FIRST_DIAMOND_STATUS);
+    showStatus(statusId, chipsMultiplier);
+    badge_->update();
+}
+
+void BuyChipsStatusView::addRows(const std::vector<BuyMenuItemDataVO>& items, bool isDiamondStatus) {
+    const auto& event = dataModel_->dailyEventVO();
+    const auto share = [&](double DailyEventVO::*percent) {
+        return event && !std::isnan((*event).*percent) ? (*event).*percent : 0;
+    };
+    const double profit = share(&DailyEventVO::profit), statusProfit = share(&DailyEventVO::statusProfit);
+    rows_->removeChildren(true);
+    for (const BuyMenuItemDataVO& item : items) {
+        Ref<IPriceListItemComponent> points;
+        if (statusProfit) points = make<ActionStatusPointsComponent>(statusProfit);
+        else points = make<NormalStatusPointsComponent>();
+        const auto row = make<PriceListItem>(isDiamondStatus, profit / 100, points);
+        row->setData(item);
+        row->setY(scaleValue(PriceListItem::HEIGHT * item.listPosition));
+        rows_->addChild(row);
+    }
+}
+
+void BuyChipsStatusView::showStatus(std::size_t statusId, double chipsMultiplier) {
+    constexpr double WIDTH = 250;
+    status_->removeChildren(true);
+    const auto button = ButtonFactory::create(on(this, &BuyChipsStatusView::onStatus), "", BUTTON_STYLES.at(statusId));
+    button->setWidth(scaleValue(WIDTH));
+    button->applyStyle();
+    button->setLabelOffsetY(scaleValue(-10));  // the bonus stands below the name
+    status_->addChild(button);
+    addText(*status_, fill(Strings::getString("buy_menu_bonus"), chipsMultiplier),
+            "LABEL_MULLER_BLACK_16_FFAA00_CENTER", 100, 25, WIDTH - 100);
+}
+
+void BuyChipsStatusView::setListEnabled(bool enabled) {
+    rows_->setTouchable(enabled);
+    motion::mainClock().removeTweens(rows_);
+    motion::animate(rows_, 0.3).to(display::ALPHA, enabled ? 1 : 0.7);
+}
+
+}  // namespace poker

@@ -1,0 +1,43 @@
+// The buy menu: offers of chips, the player's status with its bonus, and the VIP club.
+#pragma once
+
+#include "poker/popups/view/BaseTitlePurpleStylePopupView.h"
+#include "poker/store/menu/BuyChipsPercentLabelComponent.h"
+#include "poker/store/menu/PriceListItem.h"
+#include "poker/store/menu/VipPanel.h"
+
+namespace poker {
+
+class BuyChipsStatusView : public BaseTitlePurpleStylePopupView {
+public:
+    static constexpr std::string_view BUY = "buy_event";  // BuyMenuItemDataVO
+    static constexpr std::string_view OPEN_STATUS_POPUP = "open_status_popup_event";
+    static constexpr std::array<std::string_view, 5> BUTTON_STYLES{
+        // by status
+        "BUY_CHIPS_BASE_VIEW_BRONZE_BUTTON_STYLE", "BUY_CHIPS_BASE_VIEW_SILVER_BUTTON_STYLE",
+        "BUY_CHIPS_BASE_VIEW_GOLD_BUTTON_STYLE", "BUY_CHIPS_BASE_VIEW_PLATINUM_BUTTON_STYLE",
+        "BUY_CHIPS_BASE_VIEW_DIAMOND_BUTTON_STYLE"};
+
+    void setDataProvider(const std::vector<BuyMenuItemDataVO>& items, std::size_t statusId, double chipsMultiplier);
+    void setListEnabled(bool enabled);  // the rows alone
+    void setVipState(const IVipClubSystem& club) { vipPanel_->setVipState(club); }
+
+protected:
+    void initializePopup() override;
+    void drawPopup() override;
+
+    const Ref<VipPanel> vipPanel_ = make<VipPanel>();
+
+private:
+    void addRows(const std::vector<BuyMenuItemDataVO>& items, bool isDiamondStatus);
+    void showStatus(std::size_t statusId, double chipsMultiplier);
+    void onItem(const BuyMenuItemDataVO& item) { dispatchEventWith(BUY, false, item); }
+    void onStatus() { dispatchEventWith(OPEN_STATUS_POPUP); }
+
+    const Ref<display::Container> rows_ = make<display::Container>();
+    const Ref<display::Container> status_ = make<display::Container>();
+    const Ref<BuyChipsPercentLabelComponent> badge_ = make<BuyChipsPercentLabelComponent>();
+    Inject<IDataModelReader> dataModel_;
+};
+
+}  // namespace poker

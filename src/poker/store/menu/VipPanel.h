@@ -1,0 +1,27 @@
+// The strip of the buy menu that sells the VIP club, or counts its days.
+#pragma once
+
+#include "poker/toolkit/controls/MButton.h"
+#include "poker/toolkit/controls/MLabel.h"
+#include "poker/vip/IVipClubSystem.h"
+
+namespace poker {
+
+class VipPanel : public display::Container {
+public:
+    static constexpr std::string_view VIP_BUTTON_PRESS = "vip-button-press-event";  // bubbles
+
+    void init() override;
+    void setVipState(const IVipClubSystem& club);
+
+private:
+    std::string serverText(std::string_view key) const;
+    void onPress() { dispatchEventWith(VIP_BUTTON_PRESS, true); }
+
+    Ref<MButton> button_;
+    Ref<MLabel> top_, reward_, bottom_;
+    std::vector<Ref<MLabel>> duration_;  // "NEXT", the days, "DAYS"
+    Inject<IDataModelReader> dataModel_;
+};
+
+}  // namespace poker

@@ -1,0 +1,42 @@
+// What the promotions' popups have in common: an offer that is tapped, and a close button that works at any time.
+#pragma once
+
+#include "poker/model/records/Store.h"
+#include "poker/popups/view/BasePopupView.h"
+#include "poker/toolkit/controls/MLabel.h"
+
+namespace poker {
+
+class PromoBaseView : public BasePopupView {
+public:
+    static constexpr std::string_view BUY = "buyEvent";  // Ref<const PokerPriceVO>
+
+    explicit PromoBaseView(Ref<const PromoVO> promo);
+    void setContentEnabled(bool enabled) { contentLayer_->setTouchable(enabled); }
+    virtual void setRemainingTime(double /*seconds*/) {}
+
+protected:
+    void initialize() final;
+    virtual void build() = 0;
+    void drawCloseButton() override;
+
+    // A centred text in the content, as wide as the design's column.
+    struct Column {
+        double x, width;
+    };
+    Ref<MLabel> addLine(const Column& column, const std::string& text, std::string_view style, double y);
+    void addStatusPoints(const Column& column, double y);
+    void addBuyButton(const std::string& label, const display::Rectangle& place, const display::Rectangle& touchArea);
+    void buy() { dispatchEventWith(BUY, false, price_); }
+
+    const Records<PokerPriceVO> prices_;         // the regular offers
+    const Ref<const PokerPriceVO> price_;        // the first of them
+    display::Point closeButtonOffset_{-20, 20};  // of its right upper corner from that of the popup
+};
+
+// Smaller parts that several designs share.
+std::string chipsWord();
+void addCrossedOut(display::Container& parent, const std::string& text, std::string_view style, double middle,
+                   double y);
+
+}  // namespace poker

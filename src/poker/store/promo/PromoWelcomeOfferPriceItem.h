@@ -1,0 +1,22 @@
+// A card of the welcome offer.
+#pragma once
+
+#include "platform/display/Container.h"
+#include "poker/model/records/Prices.h"
+
+namespace poker {
+
+// A tap anywhere on it raises "triggered", bubbling, with its price.
+class PromoWelcomeOfferPriceItem : public display::Container {
+public:
+    explicit PromoWelcomeOfferPriceItem(Ref<const PokerPriceVO> price) : price_(std::move(price)) {}
+    void init() override;
+
+private:
+    void addBadge();
+    void buy();
+
+    const Ref<const PokerPriceVO> price_;
+};
+
+}  // namespace poker

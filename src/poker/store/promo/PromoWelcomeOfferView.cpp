@@ -1,0 +1,30 @@
+#include "poker/store/promo/PromoWelcomeOfferView.h"
+
+#include "poker/store/promo/PromoWelcomeOfferPriceItem.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Scale.h"
+
+namespace poker {
+
+void PromoWelcomeOfferView::build() {
+    display::Grid plain = display::Grid::three(22, 47);
+    plain.tiled = true;
+    initBg("popups/promo/bg-big-violet", plain, {.width = 856});
+    addBgDecoration("popups/promo-welcome-offer/bg", {}, {.x = 30, .y = 122});
+    initCloseButton("base-popup-view-close-button-action-style");
+    constexpr Column COLUMN{80, 696};
+    addLine(COLUMN, Strings::getString("promo_welcome_offer_title"), "PromoWelcomeOfferView.TITLE_STYLE", 25);
+    addLine(COLUMN, Strings::getString("promo_welcome_offer_limited_offer_label"),
+            "PromoWelcomeOfferView.SALE_LABEL_STYLE", 60);
+
+    Records<PokerPriceVO> cards = prices_;
+    std::ranges::stable_sort(cards, {}, [](const auto& price) { return price->price; });
+    for (std::size_t i = 0; i < cards.size(); ++i) {
+        const auto card = make<PromoWelcomeOfferPriceItem>(cards[i]);
+        card->addEventListener(kit::TRIGGERED, on(this, &PromoWelcomeOfferView::onCard));
+        setPosition(*card, scaleValue(33 + 270 * static_cast<double>(i)), scaleValue(124));
+        contentLayer_->addChild(card);
+    }
+}
+
+}  // namespace poker

@@ -1,0 +1,50 @@
+#include "poker/store/promo/PromoWhaleChipsAndSpinsView.h"
+
+#include "poker/store/PriceUtil.h"
+#include "poker/store/StoreTexts.h"
+#include "poker/strings/Fill.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Numbers.h"
+
+namespace poker {
+
+void PromoWhaleChipsAndSpinsView::build() {
+    initBg("popups/promo_vip_chips_and_spins/bg");
+    initCloseButton("base-popup-view-close-button-2-style");
+    closeButtonOffset_ = {8, -8};
+    addLine({60, 708}, Strings::getString("whale_promo_chips_and_spins_title"),
+            "PromoWhaleChipsAndSpinsView.TITLE_STYLE", 8);
+    addProduct(ProductType::CHIPS, "get_chips", 40, -5);
+    addProduct(ProductType::SPINS, "get_spins", 290, 3);
+    addLine({83, 394}, fill(Strings::getString("buy_menu_status_points"), numberToString(price_->statusPoints)),
+            "LABEL_MULLER_BOLD_30_55E200_CENTER", 278);
+
+    constexpr Column PRICE{578, 200};
+    addLine(PRICE, fill(Strings::getString("whale_promo_2_for_only"), ""),
+            "PromoWhaleChipsAndSpinsView.PRICE_LABEL_STYLE", 100);
+    addLine(PRICE, moneyToString(price_->price), "PromoWhaleChipsAndSpinsView.PRICE_VALUE_LABEL_STYLE", 150);
+    const auto button =
+        ButtonFactory::create(on(this, &PromoWhaleChipsAndSpinsView::buy), Strings::getString("vio_promo_buy"),
+                              "PromoWhaleChipsAndSpinsView.BIG_BUTTON_STYLE");
+    setPosition(*button, scaleValue(562), scaleValue(250));
+    button->setWidth(scaleValue(230));
+    button->mMaxWidth = scaleValue(200);
+    contentLayer_->addChild(button);
+
+    setPosition(*timer_, scaleValue(40), scaleValue(356));
+    contentLayer_->addChild(timer_);
+}
+
+// An amount over its caption, both at a slant. Nothing for a product that the pack lacks.
+void PromoWhaleChipsAndSpinsView::addProduct(std::string_view product, std::string_view caption, double x,
+                                             double degrees) {
+    const auto part = PriceUtil::getPriceAttachmentVO(*price_, product);
+    if (!part) return;
+    constexpr double WIDTH = 230;
+    for (const auto& label :
+         {addLine({x, WIDTH}, numberToShortString(part->amount), "PromoWhaleChipsAndSpinsView.VALUE_CHIPS_STYLE", 110),
+          addLine({x, WIDTH}, Strings::getString(caption), "PromoWhaleChipsAndSpinsView.LABEL_CHIPS_STYLE", 200)})
+        label->setRotation(gradeToRadians(degrees));
+}
+
+}  // namespace poker

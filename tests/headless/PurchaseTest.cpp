@@ -1,0 +1,68 @@
+#include "headless/HeadlessWorld.h"
+#include "platform/device/Application.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/shell/Context.h"
+#include "poker/store/StoreSystem.h"
+
+namespace poker {
+namespace {
+
+struct PurchaseTest : HeadlessWorld {
+    struct Popups : PopupManager {
+        Ref<Popup> openPopup(std::string_view type, const Any& params) override {
+            opened += std::string(type) + " ";
+            if (const auto told = params.as<BuyCompletePopupParamsVO>(); told.action) bought += told.countBuy();
+            return nullptr;
+        }
+        void removePopup(std::string_view) override {}
+        std::string opened;
+        double bought = 0;
+    };
+    PurchaseTest() {
+        device::Application::current().setSettings({.server = "http://poker.invalid/"});
+        Context::injector().map<PopupManager>(popups);
+    }
+    void SetUp() override {
+        signIn();
+        store = inject<StoreSystem>();
+        store->initialize();
+        store->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this->heard.get(), &Heard::onCompleted));
+    }
+    struct Heard : Object {
+        void onCompleted(bool isSold) { outcomes += isSold ? "sold " : "failed "; }
+        std::string outcomes;
+    };
+    void buy() { store->buy(player->model().getPriceVO(102), "test"); }
+
+    Ref<Popups> popups = make<Popups>();
+    Ref<Heard> heard = make<Heard>();
+    Ref<StoreSystem> store;
+};
+
+TEST_F(PurchaseTest, BringsTheChipsAndIsFinishedAtTheAppStore) {
+    const double before = player->model().chips();
+    buy();
+    ASSERT_TRUE(runUntil([&] { return popups->bought > 0; }));
+    EXPECT_EQ(player->model().chips(), before + popups->bought);
+    EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
+    EXPECT_EQ(heard->outcomes, "sold ");
+    EXPECT_EQ(popups->opened, "processing-purchase-popup buy-complete-popup ");
+    store->initialize();
+    advance(5000);
+    EXPECT_EQ(heard->outcomes, "sold ");
+    EXPECT_EQ(loggedErrors(), "");
+}
+
+// The app store took the money, but its answer never reached the game.
+TEST_F(PurchaseTest, OneThatWasLostOnTheWayArrivesAfterTheNextLogin) {
+    backend.set(Value::map({{"store", "lose"}}));
+    buy();
+    ASSERT_TRUE(runUntil([&] { return heard->outcomes == "failed "; }));
+    EXPECT_EQ(popups->bought, 0);
+    store->initialize();
+    ASSERT_TRUE(runUntil([&] { return popups->bought > 0; }));
+    EXPECT_EQ(heard->outcomes, "failed sold ");
+}
+
+}  // namespace
+}  // namespace poker

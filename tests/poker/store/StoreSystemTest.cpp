@@ -1,0 +1,80 @@
+#include "platform/device/Billing.h"
+#include "poker/store/StoreWorld.h"
+
+namespace poker {
+namespace {
+
+using namespace StoreSystemEventType;
+
+struct StoreSystemTest : StoreWorld {
+    StoreSystemTest() {
+        store->initialize();
+        for (const auto event : {PAYMENT_STARTED, PAYMENT_COMPLETED, PAYMENT_SUCCESS_COMPLETED, PRICES_EXPIRED,
+                                 PRICES_UPDATED, NEW_PROMO, std::string_view("night")})
+            store->addEventListener(event, on(diary.get(), &Diary::onEvent));
+    }
+    void setTime(double seconds) { inject<IServerTimeModel>()->setServerTime(seconds); }
+};
+
+TEST_F(StoreSystemTest, EveryAttemptThatFailsEndsAndFreesTheScreen) {
+    const std::string ended = "paymentCompleted=0 ", freed = "processing-purchase-popup: -processing-purchase-popup ";
+    const auto attempt = [&] {
+        store->buy(price(7, 4.99, 100), "why");
+        advance(1000);
+        return diary->read();
+    };
+    server->answer = R"({"success":false})";
+    EXPECT_EQ(attempt(), ended);
+    EXPECT_EQ(popups->read(), freed);
+    server->answer = R"({"success":true})";
+    EXPECT_EQ(attempt(), "paymentStarted " + ended);  // no app store answers here
+    EXPECT_EQ(popups->read(), freed);
+
+    device::Billing::current().dispatchEventWith(device::PURCHASE_SUCCESS, false, R"({"receipt":{"signedData":"?"}})");
+    EXPECT_EQ(diary->read(), ended);
+    device::Billing::current().dispatchEventWith(device::PURCHASE_SUCCESS, false, "?");
+    device::Billing::current().dispatchEventWith(device::RESTORE_INFORMATION, false, R"({"purchases":[{}]})");
+    EXPECT_EQ(diary->read(), "");  // nobody waits for these
+}
+
+TEST_F(StoreSystemTest, WithoutBillingNothingIsBought) {
+    device::Billing::current().setSupported(false);
+    const auto service = make<MobilePaymentService>();
+    service->addEventListener(PaymentEvent::FAILED, on(diary.get(), &Diary::onEvent));
+    service->initialize();
+    service->buy(std::make_shared<const PurchaseVO>(PurchaseVO{1, "7", "chips_7"}));
+    EXPECT_EQ(diary->read(), "failed ");
+}
+
+TEST_F(StoreSystemTest, CountsThePromotionDownAndThenAsksForNewPrices) {
+    sell({}, promo("whale_chips", 1010));
+    EXPECT_EQ(diary->read(), "newPromo=whale_chips ");
+    sell({}, promo("whale_chips", 1010));
+    store->update();
+    EXPECT_EQ(diary->read(), "night=10 ");
+    EXPECT_TRUE(store->hasPromoVO());
+
+    setTime(1011);
+    store->update();
+    store->update();
+    EXPECT_EQ(diary->read(), "pricesExpired ");
+    EXPECT_FALSE(store->hasPromoVO());
+    model->storeVO = std::make_shared<const StoreVO>(Records<PokerPriceVO>(), promo("paid_chips", 0));
+    advance(100);
+    EXPECT_EQ(diary->read(), "newPromo=paid_chips night=Infinity pricesUpdated ");
+    EXPECT_EQ(store->remaining(), std::numeric_limits<double>::infinity());
+    EXPECT_EQ(server->paths.back(), "/user/getActualPriceList");
+}
+
+// The connection was lost meanwhile; the new login has brought the prices.
+TEST_F(StoreSystemTest, ALostAnswerHidesNoPromotionAfterTheNextLogin) {
+    store->completePayment();
+    inject<ServerConnector>()->clearResponses();
+    sell({}, promo("whale_chips", 0));
+    EXPECT_FALSE(store->hasPromoVO());
+    store->initialize();
+    EXPECT_TRUE(store->hasPromoVO());
+}
+
+}  // namespace
+}  // namespace poker

@@ -1,0 +1,107 @@
+// The store and its popups on a stage, with a server that agrees to everything.
+#pragma once
+
+#include "GameWorld.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/popups/view/BasePopupView.h"
+#include "poker/server/ServerWorld.h"
+#include "poker/shell/WireShell.h"
+#include "poker/store/StoreSystem.h"
+#include "poker/store/WireStore.h"
+#include "poker/table/WireTable.h"
+#include "poker/tracking/WireTracking.h"
+
+namespace poker {
+
+struct StoreWorld : GameWorld {
+    // Writes down what opens and why.
+    struct Popups : PopupManager {
+        Ref<Popup> openPopup(std::string_view type, const Any& params) override {
+            opened += std::string(type) + ":" + params.as<BuyChipsPopupParamsVO>().reason +
+                      params.as<PromoPopupParamsVO>().reason + " ";
+            return nullptr;
+        }
+        void removePopup(std::string_view type) override { opened += "-" + std::string(type) + " "; }
+        std::string read() { return std::exchange(opened, {}); }
+        std::string opened;
+    };
+
+    explicit StoreWorld(std::string_view locale = "en") : GameWorld(locale) {
+        wireShell(*injector, make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
+        injector->map<IVeltoStorage, MemoryStorage>();
+        injector->map<ISoundManager>(sounds);
+        wireTracking(*injector);
+        wireModel(*injector);
+        wireServer(*injector, Value::map());
+        wireTable(*injector);
+        wireStore(*injector);
+        injector->map<PopupManager>(popups);
+        inject<ITrackingService>()->add(diary);
+        Tracker::init([] { return "lobby"; });
+        net::serve("poker.invalid", server);
+        model = inject<DataModel>();
+        store = inject<StoreSystem>();
+        inject<IServerTimeModel>()->setServerTime(1000);
+    }
+    ~StoreWorld() override { Tracker::init({}); }
+
+    static Ref<PokerPriceVO> price(int id, double dollars, double amount) {
+        const auto price = std::make_shared<PokerPriceVO>();
+        price->id = std::to_string(id), price->price = dollars;
+        price->product = "chips", price->amount = amount, price->inMenu = true;
+        price->statusPoints = 10;
+        return price;
+    }
+    static Ref<PromoVO> promo(std::string_view type, double expires, Records<PokerPriceVO> prices = {}) {
+        const auto promo = std::make_shared<PromoVO>();
+        promo->type = std::string(type), promo->name = "night", promo->expires = expires;
+        promo->priceVOs = prices.empty() ? Records<PokerPriceVO>{price(7, 4.99, 100)} : std::move(prices);
+        return promo;
+    }
+    void sell(const Records<PokerPriceVO>& prices, const Ref<const PromoVO>& promo = nullptr) {
+        model->storeVO = std::make_shared<const StoreVO>(prices, promo);
+        store->updatePromos();
+    }
+    template <class T> std::vector<Ref<T>> find() const {
+        std::vector<Ref<T>> found;
+        for (const auto& object : stage->descendants())
+            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
+        return found;
+    }
+    // A popup that has arrived.
+    template <class Mediator, class... Args> Ref<Mediator> open(const Args&... args) {
+        const auto mediator = make<Mediator>(args...);
+        opened.push_back(mediator);
+        stage->addChild(mediator->view());
+        advance(20);
+        std::dynamic_pointer_cast<BasePopupView>(mediator->view())->completeInitialization();
+        advance(20);
+        return mediator;
+    }
+
+    std::vector<Ref<PopupMediator>> opened;
+    Ref<Popups> popups = make<Popups>();
+    Ref<HttpServer> server = make<HttpServer>();
+    Ref<Diary> diary = make<Diary>();
+    Ref<DataModel> model;
+    Ref<StoreSystem> store;
+};
+
+// What stands on a view, in drawing order.
+inline std::string textsOf(const display::Container& view) {
+    const auto isSeen = [&](const display::DisplayObject* object) {
+        for (; object && object != &view; object = object->parent())
+            if (!object->visible()) return false;
+        return true;
+    };
+    std::string all;
+    for (const auto& object : view.descendants()) {
+        const auto label = std::dynamic_pointer_cast<kit::Label>(object);
+        const auto button = std::dynamic_pointer_cast<kit::Button>(object);
+        const std::string text = label ? label->text() : button ? button->label() : "";
+        if (!text.empty() && isSeen(object.get())) all += text + "|";
+    }
+    return all;
+}
+
+}  // namespace poker
