@@ -11,9 +11,9 @@ public:
     ClassNames styleClasses() const override { return {"LabelWithBgImage"}; }
     void init() override;
 
-    void setText(std::string_view text) { label->setText(text); }
+    void setText(std::string_view text) { label->setText(text), invalidate(); }
     const Ref<kit::Label> label;  // also for a counter
-    double labelOffsetY = 0;  // pixels, from the next redraw on
+    double labelOffsetY = 0;      // pixels, from the next redraw on
 
 protected:
     void draw() override;
