@@ -1,5 +1,6 @@
 // Popups that need nothing but their id.
 #include "Game.h"
+#include "platform/display/Container.h"
 #include "platform/loop/Loop.h"
 #include "poker/popups/PopupManager.h"
 
