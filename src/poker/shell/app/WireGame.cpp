@@ -77,6 +77,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireStore(injector);
     wireLobby(injector);
     wireControlPanel(injector);
+    wireStore(injector);
     wireApp(injector);
     injector.map<PokerTheme>(make<PokerTheme>(isTablet, Strings::getLocale()));
 }
