@@ -5,6 +5,7 @@
 #include "ScreenWorld.h"
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
+#include "poker/entry/WireEntry.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/popups/WirePopups.h"
@@ -39,6 +40,7 @@ struct GameWorld : ScreenWorld {
         wireLayout(*injector, tablet);
         wireAssets(*injector);
         wirePopups(*injector);
+        wireEntry(*injector);
         wireToolkit(*injector);
         injector->map<AssetsProxy>(assets);
         injector->map<PokerTheme>(make<PokerTheme>(tablet, locale));

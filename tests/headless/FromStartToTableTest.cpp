@@ -4,6 +4,7 @@
 #include "backend/Backend.h"
 #include "platform/device/Application.h"
 #include "platform/files/Files.h"
+#include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/layout/screens/DynamicScreen.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/model/SettingsModel.h"
@@ -80,6 +81,22 @@ TEST_F(FromStartToTableTest, PlaysAHandAndComesBackToTheLobby) {
     table()->doLeave();
     ASSERT_TRUE(runUntil([&] { return app().isShown(ScreenID::LOBBY); }));
     EXPECT_FALSE(table());
+}
+
+TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
+    playNow();
+    table()->doStandup();
+    ASSERT_TRUE(runUntil([&] { return table()->isWatchState(); }));
+    table()->doReserveSeat(table()->getFirstEmptySeatNumber());
+    ASSERT_TRUE(runUntil([&] { return inject<PopupManager>()->isOpenPopup("new-buyin-popup"); }));
+    advance(500);
+    Ref<NewBuyinView> popup;
+    for (const auto& object : display::Screen::current().stage()->descendants())
+        if (const auto view = std::dynamic_pointer_cast<NewBuyinView>(object)) popup = view;
+    const double amount = std::floor(popup->sliderGroup->current());
+    tap(*popup->actionBtn);
+    ASSERT_TRUE(runUntil([&] { return isSeated(); }));
+    EXPECT_EQ(table()->getPlayerById(PlayerEntity::YOU)->stack, amount);
 }
 
 // The player taps once, and is back at his table.

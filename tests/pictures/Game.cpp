@@ -6,6 +6,7 @@
 #include "platform/net/Server.h"
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
+#include "poker/entry/WireEntry.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
@@ -72,6 +73,7 @@ void startGame(const Setting& setting) {
     wireTable(*injector);
     wireControlPanel(*injector);
     wirePopups(*injector);
+    wireEntry(*injector);
     wireStore(*injector);
     startViews(setting);
 }

@@ -37,7 +37,7 @@ void PopupMediator::showNotify() {
 }
 
 void PopupMediator::hideNotify() {
-    isLeaving_ = true;
+    if (std::exchange(isLeaving_, true)) return;
     soundManager_->play(Sounds::ZRPOKER_POP_UP_CLOSE);
     dispatchEventWith(HIDE_VIEW);
 }

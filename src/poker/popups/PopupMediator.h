@@ -25,8 +25,9 @@ public:
 protected:
     virtual void initialize();                     // once, when the view reaches the stage
     virtual void showNotify();                     // with its sound
-    virtual void hideNotify();                     // closes the popup
-    virtual void closeHandler() { hideNotify(); }  // of the view's event "close"
+    virtual void hideNotify();                     // closes the popup, once
+    virtual void closeHandler() { hideNotify(); }  // of the view's event "close"; not while the popup leaves
+    bool isLeaving() const { return isLeaving_; }
 
     Inject<ISoundManager> soundManager_;
 

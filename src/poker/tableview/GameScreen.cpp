@@ -180,7 +180,8 @@ void GameScreen::onBuyin() {
 
 void GameScreen::offerBuyin() {
     const bool fillsIn = base::looseEquals(inject<IDataModelReader>()->split()["auto_fill_in"], 1);
-    popups_->addRequest(fillsIn ? "buyin-popup" : "new-buyin-popup");
+    const auto isAtTable = [] { return inject<PokerModel>()->currentCroupier() != nullptr; };
+    popups_->addRequest(fillsIn ? "buyin-popup" : "new-buyin-popup", {}, 0, isAtTable);
 }
 
 // It is his turn: nothing may cover the table.

@@ -267,7 +267,7 @@ void arrows(const Target& target, const ClauseValue& value) {
     const auto& picture = std::get<LookPicture>(value);
     if (auto* callout = target.as<kit::Callout>())
         for (std::size_t i = 0; i < picture.ids.size(); ++i)
-            callout->setArrow(SIDES[i], viewOf(target, picture, picture.ids[i]));
+            if (!picture.ids[i].empty()) callout->setArrow(SIDES[i], viewOf(target, picture, picture.ids[i]));
 }
 void gaps(const Target& target, const ClauseValue& value) {
     const Lengths& lengths = std::get<Lengths>(value);

@@ -1,5 +1,6 @@
 #include "poker/popups/widgets/LabelWithBgImage.h"
 
+#include "platform/display/Stage.h"
 #include "poker/toolkit/controls/Factories.h"
 
 namespace poker {
@@ -10,6 +11,7 @@ LabelWithBgImage::LabelWithBgImage(const Ref<display::DisplayObject>& background
 void LabelWithBgImage::init() {
     addChild(background_);
     addChild(label);
+    label->addEventListener(display::RESIZE, on(this, &LabelWithBgImage::onResize));
     Control::init();
 }
 

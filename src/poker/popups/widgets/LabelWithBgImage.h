@@ -12,13 +12,15 @@ public:
     void init() override;
 
     void setText(std::string_view text) { label->setText(text), invalidate(); }
-    const Ref<kit::Label> label;
-    double labelOffsetY = 0;  // pixels, from the next redraw on
+    const Ref<kit::Label> label;  // also for a counter
+    double labelOffsetY = 0;      // pixels, from the next redraw on
 
 protected:
     void draw() override;
 
 private:
+    void onResize() { invalidate(kit::SIZE); }
+
     Ref<display::DisplayObject> background_;
 };
 

@@ -2,6 +2,7 @@
 
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
+#include "poker/entry/WireEntry.h"
 #include "poker/layout/IPositions.h"
 #include "poker/leaderboard/ILeaderboardSystem.h"
 #include "poker/lobby/WireLobby.h"
@@ -74,10 +75,10 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireAssets(injector);
     wireToolkit(injector);
     wirePopups(injector);
+    wireEntry(injector);
     wireStore(injector);
     wireLobby(injector);
     wireControlPanel(injector);
-    wireStore(injector);
     wireApp(injector);
     injector.map<PokerTheme>(make<PokerTheme>(isTablet, Strings::getLocale()));
 }

@@ -1,0 +1,60 @@
+#include "poker/entry/buyin/NewBuyinMediator.h"
+
+#include "poker/entry/buyin/NewBuyinView.h"
+#include "poker/shell/Constants.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+namespace {
+
+constexpr std::string_view PLACE = "buyin_popup";
+
+bool isOn(const PreferenceToggle& toggle) { return toggle.value() == Value(true); }
+
+}  // namespace
+
+NewRebuyMediator::NewRebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose)
+    : NewRebuyMediator(make<NewBuyinView>(), params, purpose) {}
+
+NewRebuyMediator::NewRebuyMediator(const Ref<NewBuyinView>& view, const BuyinPopupParamsVO& params,
+                                   const BuyinPurpose& purpose)
+    : BaseBuyinMediator(view, purpose, params), autoTopOff_(view->autoTopOffCheck) {}
+
+void NewRebuyMediator::initialize() {
+    BaseBuyinMediator::initialize();
+    controls_->sliderGroup->setStep(table_->bigBlind());
+    autoTopOff_->setValue(buyin_->autoFillin());
+    Tracker::track("buy_into_game_chips", PLACE, Value::map({{"event", purpose_.name}}));
+    controls_->autoRebuyCheck->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoRebuy));
+    autoTopOff_->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoTopOff));
+}
+
+bool NewRebuyMediator::autoFillin() const { return isOn(*autoTopOff_); }
+
+void NewRebuyMediator::updateSettings() {
+    const bool autoRebuy = isOn(*controls_->autoRebuyCheck);
+    flags_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_FILL_IN), autoFillin()}}));
+    flags_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_BUY_IN), autoRebuy}}));
+    model_->tableSettings.autoRebuy = autoRebuy;
+    model_->tableSettings.autoFillin = autoFillin();
+}
+
+Value NewRebuyMediator::choice(const PreferenceToggle& toggle) const {
+    const std::string& manager = model_->lastActiveManagerId();
+    return Value::map({{"btn_click_decision", isOn(toggle) ? "on" : "off"},
+                       {"manager", manager},
+                       {"blind_value", model_->getBigBlindByManagerId(manager) / 2.0}});
+}
+
+void NewRebuyMediator::onAutoRebuy() {
+    Tracker::track("auto_rebuy_btn_click", PLACE, choice(*controls_->autoRebuyCheck));
+}
+
+void NewRebuyMediator::onAutoTopOff() {
+    const bool isDefault = base::flag(dataModel_->split()[Splits::AUTO_FILL_IN]);
+    Tracker::track("top_off_btn_click", PLACE, choice(*autoTopOff_).set("default_status", isDefault ? "on" : "off"));
+}
+
+}  // namespace poker

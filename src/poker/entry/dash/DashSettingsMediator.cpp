@@ -1,0 +1,81 @@
+#include "poker/entry/dash/DashSettingsMediator.h"
+
+#include "poker/entry/dash/DashSettingsView.h"
+#include "poker/shell/Constants.h"
+#include "poker/table/CroupierEntity.h"
+#include "poker/table/kinds/Catalogues.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+namespace {
+
+constexpr std::string_view PLACE = "dash_settings_popup";
+constexpr unsigned SEATS = 5;
+
+}  // namespace
+
+DashSettingsMediator::DashSettingsMediator(const DashSettingsPopupParamsVO& params)
+    : DashSettingsMediator(make<DashSettingsView>(), params) {}
+
+DashSettingsMediator::DashSettingsMediator(const Ref<DashSettingsView>& view, const DashSettingsPopupParamsVO& params)
+    : PopupMediator(view), callbacks_(params), view_(view) {}
+
+void DashSettingsMediator::initialize() {
+    PopupMediator::initialize();
+    counter_ = make<PokerChipsCounterController>(make<PokerCounter>(), view_->playerChips->label);
+    setChips(0);
+    dashManagerList_ = model_->tableOfDashManagers()->findByNumberOfSeats(SEATS);
+    if (dashManagerList_.empty()) return view_->actionBtn->setEnabled(false);
+
+    // The dearest one that the player can pay, else the cheapest.
+    std::size_t index = dashManagerList_.size() - 1;
+    while (index > 0 && !(dashManagerList_[index]->buyInValue <= dataModel_->chips)) --index;
+    view_->sliderGroup->config(0, static_cast<double>(dashManagerList_.size()) - 1, static_cast<double>(index), 1);
+    choose(index);
+    view_->sliderGroup->addEventListener(kit::CHANGE, on(this, &DashSettingsMediator::onSlider));
+    view_->addEventListener(kit::TRIGGERED, on(this, &DashSettingsMediator::onAction));
+    dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &DashSettingsMediator::refreshState));
+}
+
+void DashSettingsMediator::choose(std::size_t index) {
+    currentDashManager_ = dashManagerList_[index];
+    view_->showStake(currentDashManager_->bigBlind);
+    refreshState();
+}
+
+void DashSettingsMediator::onSlider() { choose(static_cast<std::size_t>(view_->sliderGroup->current())); }
+
+void DashSettingsMediator::refreshState() { view_->showAction(isCovered()); }
+
+void DashSettingsMediator::setChips(double duration) {
+    const double chips = dataModel_->chips;
+    counter_->counter()->setDuration(duration);
+    counter_->setValue(std::isnan(chips) ? 0 : chips);
+}
+
+void DashSettingsMediator::onAction() {
+    enterOrBuy();
+    setChips(1);
+}
+
+void DashSettingsMediator::enterOrBuy() {
+    const Value settings = Value::map({{"buy_in", currentDashManager_->buyInValue}});
+    if (!isCovered()) {
+        Tracker::track("dash_buy_chips_btn_click", PLACE,
+                       Value::map({{"dash_settings", settings}, {"reason", TrackerEventsReason::BTN_CLICK_MENU_DASH}}));
+        return callbacks_.buyChipsCallback();
+    }
+    Tracker::track("dash_play_btn_click", PLACE, Value::map({{"dash_settings", settings}}));
+    model_->currentDashManagerVO = currentDashManager_;
+    callbacks_.enterDashCallback();
+    hideNotify();
+}
+
+// At a table the server has refused the seat.
+void DashSettingsMediator::closeHandler() {
+    if (const auto croupier = model_->currentCroupier()) croupier->leave();
+    PopupMediator::closeHandler();
+}
+
+}  // namespace poker

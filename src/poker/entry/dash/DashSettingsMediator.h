@@ -1,0 +1,41 @@
+// Chooses the stake of the game that moves its players to a new table for every hand.
+#pragma once
+
+#include "poker/model/DataModel.h"
+#include "poker/popups/PopupMediator.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/table/PokerModel.h"
+#include "poker/toolkit/counters/CounterTexts.h"
+
+namespace poker {
+
+class DashSettingsView;
+
+class DashSettingsMediator : public PopupMediator {
+public:
+    explicit DashSettingsMediator(const DashSettingsPopupParamsVO& params);
+
+protected:
+    void initialize() override;
+    void closeHandler() override;
+
+private:
+    DashSettingsMediator(const Ref<DashSettingsView>& view, const DashSettingsPopupParamsVO& params);
+    void choose(std::size_t index);
+    void onSlider();
+    void refreshState();
+    void onAction();
+    void enterOrBuy();
+    void setChips(double duration);
+    bool isCovered() const { return dataModel_->chips >= currentDashManager_->buyInValue; }
+
+    DashSettingsPopupParamsVO callbacks_;
+    Ref<DashSettingsView> view_;
+    Records<DashManagerVO> dashManagerList_;  // by big blind
+    Ref<const DashManagerVO> currentDashManager_;
+    Ref<PokerChipsCounterController> counter_;
+    Inject<PokerModel> model_;
+    Inject<IDataModelReader> dataModel_;
+};
+
+}  // namespace poker

@@ -1,0 +1,31 @@
+// Blinds and buy-in of the chosen stake, a slider over all stakes, and the balance. Its button raises "triggered".
+#pragma once
+
+#include "poker/entry/dash/DashView.h"
+#include "poker/popups/widgets/LabelWithBgImage.h"
+#include "poker/popups/widgets/SliderGroup.h"
+
+namespace poker {
+
+class DashSettingsView : public DashView {
+public:
+    DashSettingsView();
+    void showStake(double bigBlind);
+    void showAction(bool isCovered);
+
+    const Ref<SliderGroup> sliderGroup = make<SliderGroup>();
+    const Ref<MButton> actionBtn;
+    const Ref<LabelWithBgImage> playerChips;
+
+protected:
+    void initialize() override;
+    void draw() override;
+
+private:
+    class BlindsInfo;
+    void onAction() { dispatchEventWith(kit::TRIGGERED); }
+
+    const Ref<BlindsInfo> blindsInfo_;
+};
+
+}  // namespace poker

@@ -1,0 +1,25 @@
+// Tells a new player who has just sat down that he waits for the next deal, and goes away by itself.
+#pragma once
+
+#include "platform/loop/Loop.h"
+#include "poker/popups/PopupMediator.h"
+#include "poker/popups/PopupParams.h"
+
+namespace poker {
+
+class WaitNextHandMediator : public PopupMediator {
+public:
+    static constexpr double SHOW_TIME = 3000;
+    explicit WaitNextHandMediator(const WaitNextHandPopupParamsVO& params);
+
+protected:
+    void initialize() override;
+
+private:
+    void refresh();
+    void onStart();
+
+    Ref<TableEntity> table_;
+};
+
+}  // namespace poker
