@@ -67,6 +67,7 @@ struct LobbyScreenTest : TableViewWorld {
         injector->map<IMusicManager>(music);
         injector->map<IDailyEventsSystem>(event);
         injector->map<ISlotEventsSystem>(slotEvent);
+        injector->map<FlashParamsService>();
         wireLobby(*injector);
         inject<ITrackingService>()->add(tracked);
         inject<IServerTimeModel>()->setServerTime(10000);

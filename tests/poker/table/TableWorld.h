@@ -4,6 +4,7 @@
 #include "platform/net/Server.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/ModelWorld.h"
+#include "poker/popups/PopupDefinitions.h"
 #include "poker/popups/WirePopups.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/WireShell.h"
@@ -52,6 +53,7 @@ struct TableWorld : ModelWorld {
         wireControlPanel(*injector);
         wirePopups(*injector);
         wireStore(*injector);
+        injector->map<PopupDefinitions>();  // without a screen none can open
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });
         net::serve("poker.invalid", server);
