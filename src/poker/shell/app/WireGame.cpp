@@ -10,6 +10,7 @@
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/popups/WirePopups.h"
+#include "poker/profile/settings/WireSettings.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -74,6 +75,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireAssets(injector);
     wireToolkit(injector);
     wirePopups(injector);
+    wireSettings(injector);
     wireStore(injector);
     wireLobby(injector);
     wireControlPanel(injector);
