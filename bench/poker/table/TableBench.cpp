@@ -4,6 +4,7 @@
 
 #include <filesystem>
 
+#include "Allocations.h"
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
@@ -93,8 +94,21 @@ BENCHMARK(handOfSixtyActions)->Unit(benchmark::kMicrosecond)->Iterations(1000);
 void quietFrame(benchmark::State& state) {
     Table table;
     table.play();
+    const Allocations counted(state);
     for (auto _ : state) table.croupier->update();
 }
 BENCHMARK(quietFrame);
+
+// The table kind, the pushes and the table hear each frame. Only the first of them reads it.
+void oneFrame(benchmark::State& state) {
+    const Table table;
+    const std::string body = table.hand.front()->toString();
+    for (auto _ : state) {
+        const GameLinkPacket packet{.from = "c", .to = "7", .body = body};
+        for (int listener = 0; listener < state.range(); ++listener)
+            benchmark::DoNotOptimize(GameLinkService::parse(packet));
+    }
+}
+BENCHMARK(oneFrame)->Arg(1)->Arg(3)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -59,4 +59,6 @@ struct Queue : Object {
 
 void loadPicture(const std::string& url, const Handler& handler) { loop::shared<Queue>().add({url, handler}); }
 
+Ref<Picture> pictureOf(const Any& data) { return data.as<Ref<Picture>>(); }
+
 }  // namespace net

@@ -10,4 +10,7 @@ namespace net {
 // six are on their way at a time, the rest waits in order. Sharing and keeping them is the caller's.
 void loadPicture(const std::string& url, const Handler& handler);
 
+// What a handler has got, for those who only pass pictures on and know nothing of pixels.
+Ref<Picture> pictureOf(const Any& data);
+
 }  // namespace net

@@ -4,6 +4,7 @@
 #include "platform/base/Texts.h"
 #include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/TempModel.h"
+#include "poker/popups/PopupManager.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/table/kinds/Invitation.h"
@@ -269,6 +270,10 @@ TEST_F(PokerModelTest, PreferencesComeBackFromTheirPackedForm) {
 }
 
 TEST_F(PokerModelTest, PushesChangeTheModelOnArrival) {
+    struct NoScreen : PopupManager {
+        Ref<Popup> openPopup(std::string_view, const Any&) override { return nullptr; }
+    };
+    injector->map<PopupManager>(make<NoScreen>());
     model->chips = 100;
     model->statusPoints = 10;
     say(PUB, R"({"a":"payment_complete_pub","type":"chips","payload":{"chips":5}})");

@@ -1,7 +1,7 @@
 #include "poker/table/hand/PlayerEntity.h"
 
 #include "platform/base/Log.h"
-#include "platform/gpu/bitmap/Bitmap.h"
+#include "platform/net/PictureLoader.h"
 #include "poker/server/protocol/Names.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
@@ -110,13 +110,13 @@ void PlayerEntity::onActionProgress(double progress) {
         Context::eventDispatcher().dispatchEventWith(GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT);
 }
 
-void PlayerEntity::onPhoto(const Ref<Picture>& photo) {
-    icon_ = photo;
+void PlayerEntity::onPhoto(const Any& photo) {
+    icon_ = net::pictureOf(photo);
     dispatchEventWith(CHANGE);
 }
 
-void PlayerEntity::onGiftPicture(const Ref<Picture>& picture) {
-    giftIcon_ = picture;
+void PlayerEntity::onGiftPicture(const Any& picture) {
+    giftIcon_ = net::pictureOf(picture);
     dispatchEventWith(CHANGE);
     giftCheck_.cancel();
     giftCheck_ = loop::every(1000, on(this, &PlayerEntity::checkGift));

@@ -111,8 +111,8 @@ public:
 
 private:
     void onActionProgress(double progress);
-    void onPhoto(const Ref<Picture>& photo);
-    void onGiftPicture(const Ref<Picture>& picture);
+    void onPhoto(const Any& photo);
+    void onGiftPicture(const Any& picture);
     void checkGift();
 
     Ref<TimeoutEntity> actionTimeoutTimer_;
