@@ -8,6 +8,7 @@
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/popups/WirePopups.h"
+#include "poker/profile/WireProfile.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/sound/SoundManager.h"
@@ -39,6 +40,7 @@ struct GameWorld : ScreenWorld {
         wireLayout(*injector, tablet);
         wireAssets(*injector);
         wirePopups(*injector);
+        wireProfile(*injector);
         wireToolkit(*injector);
         injector->map<AssetsProxy>(assets);
         injector->map<PokerTheme>(make<PokerTheme>(tablet, locale));

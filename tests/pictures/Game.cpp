@@ -14,6 +14,7 @@
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/popups/WirePopups.h"
+#include "poker/profile/WireProfile.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -72,6 +73,7 @@ void startGame(const Setting& setting) {
     wireTable(*injector);
     wireControlPanel(*injector);
     wirePopups(*injector);
+    wireProfile(*injector);
     wireStore(*injector);
     startViews(setting);
 }

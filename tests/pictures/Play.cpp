@@ -3,7 +3,7 @@
 #include "backend/Backend.h"
 #include "headless/HeadlessPlayer.h"
 #include "platform/files/Files.h"
-#include "poker/profile/IRateUsService.h"
+#include "poker/profile/design/RateUsService.h"
 #include "poker/shell/sound/ISoundManager.h"
 #include "poker/shell/sound/Sounds.h"
 #include "poker/table/TableEntity.h"
@@ -13,7 +13,7 @@ namespace {
 
 using namespace poker;
 
-struct GreenFelt : IRateUsService {
+struct GreenFelt : RateUsService {
     int getCurrentTable() override { return 1; }
 };
 
@@ -27,7 +27,7 @@ struct Visit : display::Container {
         player = make<HeadlessPlayer>(*Value::tryParse(*files::read(file)));
         player->plays = false;
         pictures::startViews(setting);
-        Injector::current()->map<IRateUsService, GreenFelt>();
+        Injector::current()->map<RateUsService, GreenFelt>();
         loadSounds();
         screen = make<GameScreen>();
         player->session().addEventListener(PokerEvent::CHANGE_TABLE, on(this, &Visit::sitDown));

@@ -5,6 +5,7 @@
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/WirePopups.h"
+#include "poker/profile/WireProfile.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/WireShell.h"
 #include "poker/store/WireStore.h"
@@ -51,6 +52,7 @@ struct TableWorld : ModelWorld {
         wireTable(*injector);
         wireControlPanel(*injector);
         wirePopups(*injector);
+        wireProfile(*injector);
         wireStore(*injector);
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });
