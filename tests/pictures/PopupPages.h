@@ -2,6 +2,7 @@
 #pragma once
 
 #include "Picture.h"
+#include "platform/base/Value.h"
 #include "poker/popups/PopupMediator.h"
 
 namespace pictures {

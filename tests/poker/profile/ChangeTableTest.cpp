@@ -1,5 +1,6 @@
 #include "poker/profile/ProfileWorld.h"
 #include "poker/profile/design/ChangeTableMediator.h"
+#include "poker/toolkit/format/Scale.h"
 
 namespace {
 
@@ -37,14 +38,9 @@ struct ChangeTableTest : ProfileWorld {
         back = button("navigation_back_button"), next = button("navigation_next_button");
         select = button("ChangeAvatarView.BUTTON_STYLE");
     }
-    Ref<MButton> button(std::string_view style) const {
-        for (const auto& button : find<MButton>())
-            if (button->styleNames().front() == style) return button;
-        return nullptr;
-    }
     Ref<Club> club = make<Club>();
     Ref<RateUsService> designs;
-    Ref<Diary> log = make<Diary>();
+    Ref<::Diary> log = make<::Diary>();
     Ref<Carousel> carousel;
     Ref<MButton> back, next, select;
 };

@@ -70,19 +70,27 @@ struct ProfileWorld : GameWorld {
             if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
         return found;
     }
+    static bool isSeen(const display::DisplayObject* object) {
+        while (object && object->visible()) object = object->parent();
+        return !object;
+    }
     // What can be read on the stage.
     std::string texts() const {
-        std::string all;
-        for (const auto& label : find<kit::Label>()) {
-            const display::DisplayObject* object = label.get();
-            while (object && object->visible()) object = object->parent();
-            if (!object && !label->text().empty()) all += label->text() + "|";
-        }
+        std::string all = "|";
+        for (const auto& label : find<kit::Label>())
+            if (!label->text().empty() && isSeen(label.get())) all += label->text() + "|";
         return all;
+    }
+    // By its text or its look; none when it is hidden.
+    Ref<MButton> button(std::string_view name) const {
+        for (const auto& button : find<MButton>())
+            if ((button->label() == name || std::ranges::count(button->styleNames(), name)) && isSeen(button.get()))
+                return button;
+        return nullptr;
     }
 
     std::vector<Ref<PopupMediator>> opened;
-    Ref<Diary> closings = make<Diary>();
+    Ref<::Diary> closings = make<::Diary>();
     Ref<Popups> popups = make<Popups>();
     Ref<Events> events = make<Events>();
     Ref<HttpServer> server = make<HttpServer>();

@@ -42,22 +42,12 @@ struct UserProfileTest : ProfileWorld {
         inject<GameFriendsModel>()->updateFriendsData();
         advance(100);
     }
-    bool sees(std::string_view text) const {
-        for (const auto& button : find<MButton>())
-            if (button->label() == text && isSeen(button.get())) return true;
-        return texts().find(text) != std::string::npos;
-    }
-    static bool isSeen(const display::DisplayObject* object) {
-        while (object && object->visible()) object = object->parent();
-        return !object;
-    }
-    void press(std::string_view label) {
-        for (const auto& button : find<MButton>())
-            if ((button->label() == label || button->styleNames().front() == label) && isSeen(button.get())) {
-                button->trigger();
-                return advance(100);
-            }
-        FAIL() << "There is no button " << label;
+    bool sees(std::string_view text) const { return button(text) || texts().find(text) != std::string::npos; }
+    void press(std::string_view name) {
+        const auto found = button(name);
+        ASSERT_TRUE(found) << name;
+        found->trigger();
+        advance(100);
     }
     Ref<UserProfileMediator> mediator;
 };
@@ -99,15 +89,12 @@ TEST_F(UserProfileTest, TheUserChangesHisNameAndWhatOthersSee) {
     EXPECT_TRUE(sees("3/5") && sees("0/5") && sees("59:5"));
     press("Edit Name");
     const auto input = find<MTextInput>().at(0);
-    const auto save = [&] {
-        for (const auto& button : find<MButton>())
-            if (button->label() == "SAVE") return button;
-        return Ref<MButton>();
-    }();
+    const auto save = button("SAVE");
     EXPECT_FALSE(save->isEnabled());
     input->setText("Maxi");
     EXPECT_TRUE(save->isEnabled());
     server->answer = R"({"success":true,"response":{"user":{"first_name":"Maxi"}}})";
+    inject<ServerConnector>()->dataHandler = on(inject<ServerAnswerProcessor>().get(), &ServerAnswerProcessor::process);
     press("SAVE");
     EXPECT_EQ(server->params()["newNameString"], Value("Maxi"));
     EXPECT_TRUE(sees("Maxi"));
