@@ -68,10 +68,14 @@ Ref<display::DisplayObject> drawStore(const pictures::Setting& setting) {
     std::vector<Ref<PopupMediator>> popups{make<BuyChipsMediator>(BuyChipsPopupParamsVO{true, "auto_login"}),
                                            complete(), make<FreeChipsMediator>()};
     for (const Offer& offer : OFFERS) popups.push_back(promo(offer));
-    popups.push_back(holidayMenu());
     return pictures::pagesOf(setting, popups);
 }
 
-const pictures::Picture STORE{"store", drawStore};
+Ref<display::DisplayObject> drawHoliday(const pictures::Setting& setting) {
+    startStore(setting);
+    return pictures::pagesOf(setting, {holidayMenu()});
+}
+
+const pictures::Picture STORE{"store", drawStore}, HOLIDAY{"store-holiday", drawHoliday};
 
 }  // namespace

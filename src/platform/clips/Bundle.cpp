@@ -107,7 +107,8 @@ struct TimelineReader {
             if (found == pictures.end()) throw BrokenBundle("A picture is missing.");
             layer.picture = found->second;
         } else if (const auto index = value["timeline"].asNumber()) {
-            const auto place = static_cast<std::size_t>(std::clamp(*index, 0.0, 1e6));
+            if (!(*index >= 0)) throw BrokenBundle("A timeline before the first.");
+            const auto place = static_cast<std::size_t>(std::min(*index, 1e6));
             layer.timeline = read(place);
             count += parts[place];
         }

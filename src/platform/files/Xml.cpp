@@ -36,7 +36,8 @@ const std::string& XmlElement::text(std::string_view key) const {
 std::optional<XmlElement> readXml(std::string_view text, std::size_t largest) {
     pugi::xml_document document;
     XmlElement root;
-    const bool works = text.size() <= largest && document.load_buffer(text.data(), text.size()) &&
+    constexpr unsigned KEEPS_BREAKS = pugi::parse_default & ~pugi::parse_wconv_attribute;  // else they become blanks
+    const bool works = text.size() <= largest && document.load_buffer(text.data(), text.size(), KEEPS_BREAKS) &&
                        document.document_element() && convert(document.document_element(), root, 1);
     return works ? std::optional(std::move(root)) : std::nullopt;
 }

@@ -256,6 +256,7 @@ void ScrollContainer::fly(double seconds) {
 }
 
 void ScrollContainer::onWheel(double notches) {
+    if (!isEnabled()) return;
     const bool isHigh = isOpen(vertical_, maxVerticalScrollPosition());
     const double way = -notches * inches(WHEEL_INCHES);
     begin();

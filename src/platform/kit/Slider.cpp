@@ -127,6 +127,7 @@ double Slider::valueAt(double place) const {
 }
 
 void Slider::onThumbTouch(display::TouchEvent& event) {
+    if (!isEnabled()) dragging_ = false;
     const display::Touch* touch = event.touch(thumb_.get());
     if (!touch || !isEnabled()) return;
     const display::Point finger = touch->in(*this);

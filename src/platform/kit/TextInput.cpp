@@ -101,6 +101,7 @@ void TextInput::setEnabled(bool enabled) {
 void TextInput::setFocus() {
     Focus& focus = Focus::current();
     if (!isEnabled() || isFocused()) return;
+    const Ref<Object> kept = self(this);  // whoever hears of it may take the field away
     if (const auto other = focus.owner()) other->clearFocus();
     focus.owner_ = self(this);
     const Ref<display::Stage>& overlay = display::Screen::current().overlay();  // events of keys reach every layer
@@ -110,13 +111,15 @@ void TextInput::setFocus() {
     invalidate(STATE);
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
     dispatchEventWith(FOCUS_IN);
-    dispatchEventWith(SOFT_KEYBOARD_ACTIVATING, true);
+    if (isFocused()) dispatchEventWith(SOFT_KEYBOARD_ACTIVATING, true);
+    if (!isFocused()) return;
     focus.keyboard_ = {0, overlay->height() - focus.keyboardHeight_, overlay->width(), focus.keyboardHeight_};
     dispatchEventWith(SOFT_KEYBOARD_ACTIVATE, true);
 }
 
 void TextInput::clearFocus() {
     if (!isFocused()) return;
+    const Ref<Object> kept = self(this);
     Focus& focus = Focus::current();
     focus.owner_.reset();
     const Ref<display::Stage>& overlay = display::Screen::current().overlay();
@@ -125,6 +128,7 @@ void TextInput::clearFocus() {
     invalidate(STATE);
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
     dispatchEventWith(FOCUS_OUT);
+    if (focus.isTextInputFocused()) return;  // another field has taken the keyboard over
     focus.keyboard_ = {};
     dispatchEventWith(SOFT_KEYBOARD_DEACTIVATE, true);
 }

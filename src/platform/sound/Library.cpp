@@ -105,7 +105,7 @@ std::size_t Library::bytes(std::string_view name) const {
 }
 
 double Library::output(double soundVolume) const {
-    return muted_ ? 0 : std::clamp(soundVolume * volume_ * factor_, 0.0, 1.0);
+    return muted_ || std::isnan(soundVolume) ? 0 : std::clamp(soundVolume * volume_ * factor_, 0.0, 1.0);
 }
 
 void Library::apply() {

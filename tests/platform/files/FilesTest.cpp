@@ -92,9 +92,9 @@ TEST_F(FilesTest, ZipsAreReadWithinTheirLimits) {
 }
 
 TEST_F(FilesTest, XmlKeepsBreaksAndBlanks) {
-    const auto root = files::readXml("<texts><text id='a' text='Two&#10;lines  &amp; blanks '/><!-- x --></texts>");
+    const auto root = files::readXml("<texts><text id='a' text='Two&#10;or\nthree  &amp; blanks '/><!-- x --></texts>");
     ASSERT_TRUE(root);
-    EXPECT_EQ(root->children.at(0).text("text"), "Two\nlines  & blanks ");
+    EXPECT_EQ(root->children.at(0).text("text"), "Two\nor\nthree  & blanks ");
     EXPECT_EQ(root->children[0].attribute("none"), nullptr);
     std::string deep;
     for (int i = 0; i < 100000; ++i) deep += "<a>";

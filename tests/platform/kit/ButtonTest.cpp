@@ -240,6 +240,20 @@ TEST_F(ButtonTest, InputsObeyTheirLimits) {
     EXPECT_EQ(diary->lines, "softKeyboardActivate softKeyboardDeactivate ");
 }
 
+TEST_F(ButtonTest, AnInputThatVanishesWhenItIsTouchedLeavesNoKeyboard) {
+    struct Remover : Object {
+        void remove(Event& event) { static_cast<display::DisplayObject*>(event.target)->removeFromParent(true); }
+    };
+    const auto remover = make<Remover>();
+    auto input = make<kit::TextInput>();
+    kit::Focus::current().setKeyboardHeight(250);
+    input->addEventListener(kit::FOCUS_IN, on(remover.get(), &Remover::remove));
+    stage->addChild(input);
+    std::exchange(input, nullptr)->setFocus();
+    EXPECT_EQ(kit::Focus::current().keyboardRect().height, 0);
+    EXPECT_FALSE(kit::Focus::current().isTextInputFocused());
+}
+
 TEST_F(ButtonTest, ScreensFollowEachOther) {
     struct Lobby : kit::Control {};
     const auto navigator = make<kit::Navigator>();
