@@ -236,6 +236,10 @@ void ScrollContainer::drag(const display::Touch& touch) {
             return end();
         }
         drag_->taken = true;
+        if (movement_) {  // it goes on from where the finger has caught it
+            motion::mainClock().remove(std::exchange(movement_, nullptr));
+            drag_->scroll = {x_ + x, y_ + y};
+        }
     }
     drag_->last[drag_->steps++ % 4] = {loop::now(), touch.position};
     moveTo(drag_->scroll.x - x, drag_->scroll.y - y);

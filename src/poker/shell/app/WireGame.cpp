@@ -12,6 +12,7 @@
 #include "poker/panel/WirePanel.h"
 #include "poker/popups/WirePopups.h"
 #include "poker/profile/settings/WireSettings.h"
+#include "poker/profile/WireProfile.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -78,6 +79,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wirePopups(injector);
     wireEntry(injector);
     wireSettings(injector);
+    wireProfile(injector);
     wireStore(injector);
     wireLobby(injector);
     wireControlPanel(injector);
