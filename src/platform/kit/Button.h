@@ -19,9 +19,8 @@ template <class T> class StateValues {
 public:
     T& at(ButtonState state, bool selected = false) { return values_[index(state, selected)]; }
     const T& at(ButtonState state, bool selected = false) const { return values_[index(state, selected)]; }
-    std::array<std::size_t, 4> order(ButtonState state, bool selected) const {
-        return {index(state, selected), index(ButtonState::UP, selected), index(state, false),
-                index(ButtonState::UP, false)};
+    std::array<std::size_t, 3> order(ButtonState state, bool selected) const {
+        return {index(state, selected), index(ButtonState::UP, selected), index(ButtonState::UP, false)};
     }
     std::array<T, 8>& all() { return values_; }
     const std::array<T, 8>& all() const { return values_; }

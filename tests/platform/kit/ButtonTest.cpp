@@ -40,7 +40,7 @@ TEST_F(ButtonTest, EachStateShowsTheNextBestSkin) {
         Ref<display::DisplayObject> skin;
     };
     for (const Case& c : {Case{false, false, false, up}, Case{true, false, false, down}, Case{false, true, false, up},
-                          Case{true, true, false, down}, Case{false, true, true, selected},
+                          Case{true, true, false, up}, Case{false, true, true, selected},
                           Case{true, true, true, selected}, Case{true, false, true, down}}) {
         button->setSkin(c.hasSelectedSkin ? selected : nullptr, ButtonState::UP, true);
         button->setSelected(c.isSelected);
