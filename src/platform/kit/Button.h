@@ -38,8 +38,6 @@ public:
     Button() = default;
     explicit Button(std::string_view styleName) { addStyleName(styleName); }
     ClassNames styleClasses() const override { return {"Button"}; }
-    void init() override;
-
     const std::string& label() const { return label_; }
     virtual void setLabel(std::string_view label);
 
@@ -92,6 +90,7 @@ public:
     void trigger();  // as if tapped
 
 protected:
+    void listen() override;
     void draw() override;
     virtual void setState(ButtonState state);
     virtual void layoutContent();

@@ -69,8 +69,12 @@ TEST_F(ButtonTest, TellsTheTapBeforeTheChange) {
     EXPECT_EQ(button->state(), ButtonState::UP);
     touch(TouchPhase::ENDED, 50, 200);
     EXPECT_EQ(reader->read, "triggered off change on ");
+    button->removeEventListeners();  // of others: it can be pressed as before
+    tap(50, 20);
+    EXPECT_FALSE(button->isSelected());
     button->setEnabled(false);
     tap(50, 20);
+    EXPECT_FALSE(button->isSelected());
     EXPECT_EQ(reader->read, "triggered off change on ");
 }
 
