@@ -104,25 +104,33 @@ Ref<PopupMediator> complete() {
     return make<BuyCompleteMediator>(BuyCompletePopupParamsVO{action});
 }
 
-Ref<display::DisplayObject> drawStore(const pictures::Setting& setting) {
-    startStore(setting);
+Ref<display::DisplayObject> draw(const pictures::Setting& setting, const std::vector<Ref<PopupMediator>>& popups) {
     const auto pages = make<kit::ScrollContainer>();
     pages->setWidth(setting.width), pages->setHeight(setting.height);
-    auto add = [&, y = 0.0](const Ref<PopupMediator>& mediator) mutable {
+    double y = 0;
+    for (const auto& mediator : popups) {
         const auto page = make<Page>(mediator);
         page->setWidth(setting.width), page->setHeight(setting.height);
         page->setClipRect(display::Rectangle{0, 0, setting.width, setting.height});
         page->setY(std::exchange(y, y + setting.height));
         pages->addChild(page);
-    };
-    add(make<BuyChipsMediator>(BuyChipsPopupParamsVO{true, "auto_login"}));
-    add(complete());
-    add(make<FreeChipsMediator>());
-    for (const Offer& offer : OFFERS) add(promo(offer));
-    add(holidayMenu());
+    }
     return pages;
 }
 
-const pictures::Picture STORE{"store", drawStore};
+Ref<display::DisplayObject> drawStore(const pictures::Setting& setting) {
+    startStore(setting);
+    std::vector<Ref<PopupMediator>> popups{make<BuyChipsMediator>(BuyChipsPopupParamsVO{true, "auto_login"}),
+                                           complete(), make<FreeChipsMediator>()};
+    for (const Offer& offer : OFFERS) popups.push_back(promo(offer));
+    return draw(setting, popups);
+}
+
+Ref<display::DisplayObject> drawHoliday(const pictures::Setting& setting) {
+    startStore(setting);
+    return draw(setting, {holidayMenu()});
+}
+
+const pictures::Picture STORE{"store", drawStore}, HOLIDAY{"store-holiday", drawHoliday};
 
 }  // namespace

@@ -15,7 +15,7 @@
 #include "poker/strings/Strings.h"
 #include "poker/table/PokerModel.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -156,7 +156,7 @@ void LobbyScreen::openBraceletTournaments() {
 }
 
 void LobbyScreen::openDashPoker() {
-    if (inject<IShowWindowsInStartService>()->isRushPokerWelcomePopupShow())
+    if (inject<ShowWindowsInStartService>()->isRushPokerWelcomePopupShow())
         return open("dash_menu_open", "dash_settings_popup");
     Tracker::track("dash_welcome_menu_open");
     popupManager_->openPopup("dash_welcome_popup");

@@ -5,7 +5,7 @@
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -56,7 +56,7 @@ void StatusInfoDataService::onStatusPoints() {
     if (before->status != now.status) {
         inject<PopupManager>()->openPopup("status-get-popup",
                                           StatusGetPopupParamsVO{false, isLevelUp_ ? "level_up" : "payment"});
-        inject<IShowWindowsInStartService>()->onShowGetStatusPopupInLobby();
+        inject<ShowWindowsInStartService>()->onShowGetStatusPopupInLobby();
     }
     Tracker::track("get_status_points_events", {},
                    Value::map({{"points_amount", now.points - before->points},

@@ -11,6 +11,8 @@
 #include "poker/shell/Getters.h"
 #include "poker/social/MobileModel.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
+#include "poker/tracking/InviteFriendsEventsService.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 
 namespace poker {
 
@@ -54,6 +56,8 @@ void wireModel(Injector& injector) {
     injector.map<FriendsNotifications>();
     injector.map<SlotNotifications>();
     injector.map<StatusInfoDataService>();
+    injector.map<ShowWindowsInStartService>();
+    injector.map<InviteFriendsEventsService>();
     injector.map<UrlFactory>();  // the records of gifts hold the address of their picture
 }
 

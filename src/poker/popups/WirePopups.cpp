@@ -1,6 +1,7 @@
 #include "poker/popups/WirePopups.h"
 
 #include "poker/popups/PopupManager.h"
+#include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/popups/waiting/WaitingPopup.h"
 #include "poker/strings/Strings.h"
 
@@ -18,6 +19,7 @@ constexpr char LOADING[] = "loading", PURCHASE[] = "processing_purchase";
 void wirePopups(Injector& injector) {
     injector.map<PopupManager>();
     definePopups(injector, {
+                               {"connection-lost-popup", told<ConnectionLostMediator, ConnectionLostPopupParamsVO>},
                                {"waiting-popup", waitingFor<LOADING>},
                                {"processing-purchase-popup", waitingFor<PURCHASE>},
                            });

@@ -20,6 +20,7 @@ struct IInviteSNFriendToGameService : Object {
     virtual bool hasFriends() const { return false; }  // who do not play yet
     virtual bool isCanShowFakeFriend() const { return false; }
     virtual void onShowFakeFriend() {}
+    virtual void updateFakeUserParams() {}  // suggests another one
 };
 
 }  // namespace poker

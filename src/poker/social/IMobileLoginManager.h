@@ -7,7 +7,8 @@ namespace poker {
 
 namespace MobileLoginEventType {
 inline constexpr std::string_view SUCCESS_LOGIN = "core.sn.controller.events.MobileLoginEventType.SUCCESS_LOGIN";
-}
+inline constexpr std::string_view LOGOUT = "core.sn.controller.events.MobileLoginEventType.LOGOUT";
+}  // namespace MobileLoginEventType
 
 struct IMobileLoginManager : EventDispatcher {
     virtual void login() {}

@@ -9,6 +9,7 @@ struct MobileModel : Object {
     Stored<std::string> userId{"userId"}, socId{"socId"};  // empty: not known
     Stored<bool> fbLogin{"fbLogin"};                       // signed in through the social network
     Stored<std::string> fbAccessToken{"fbAccessToken"};
+    Stored<bool> pushNotifications{"pushNotifications"};
 
     // Small things that features keep beside each other, written whole. What nobody here knows stays.
     Value params() const { return Value::tryParse(params_()).value_or(Value::map()); }

@@ -14,7 +14,6 @@
 #include "poker/table/kinds/TimeInGameService.h"
 #include "poker/tableview/IGameScreen.h"
 #include "poker/tracking/IKtrAdapter.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
 #include "poker/vip/IVipClubSystem.h"
 
 namespace poker {
@@ -36,7 +35,6 @@ void wireTable(Injector& injector) {
     injector.map<IMobileLoginManager>();
     injector.map<IRateUsService>();
     injector.map<IServiceUpdateJourneyMission>();
-    injector.map<IShowWindowsInStartService>();
     injector.map<ISlotEventsSystem>();
     injector.map<IVipClubSystem>();
 }

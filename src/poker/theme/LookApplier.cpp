@@ -1,6 +1,5 @@
 #include "poker/theme/LookApplier.h"
 
-#include "platform/base/Log.h"
 #include "platform/device/Application.h"
 #include "platform/display/Image.h"
 #include "platform/kit/Callout.h"
@@ -63,7 +62,6 @@ View viewOf(const Target& target, const LookPicture& picture, const std::string&
         return quad;
     }
     const View image = textureOf(target, picture, id).image();
-    if (!image) base::logOnce("Theme", LogLevel::WARN, "No texture " + id);
     if (!image || !picture.slot) return image;
     const auto slot = make<display::Container>();
     image->setY(target.pixels(*picture.slot));

@@ -1,5 +1,6 @@
 #include "poker/theme/PokerTheme.h"
 
+#include "platform/base/Log.h"
 #include "platform/display/Image.h"
 #include "platform/files/Files.h"
 #include "platform/kit/PopUps.h"
@@ -41,7 +42,12 @@ void PokerTheme::init() {
 
 LookScale PokerTheme::scale() const { return {RelativePlacer::forTable().scaleFactor(), looks_.fontScale}; }
 
-Ref<gpu::Texture> PokerTheme::getTexture(std::string_view id) const { return assets_->getTexture(looks_.texture(id)); }
+// A picture that is missing only on a cold start belongs to an atlas that nobody has asked for.
+Ref<gpu::Texture> PokerTheme::getTexture(std::string_view id) const {
+    const Ref<gpu::Texture> found = assets_->getTexture(looks_.texture(id));
+    if (!found && !id.empty()) base::logOnce("Theme", LogLevel::WARN, "No texture " + std::string(id));
+    return found;
+}
 std::vector<Ref<gpu::Texture>> PokerTheme::getTextures(std::string_view prefix) const {
     return assets_->getTextures(prefix);
 }

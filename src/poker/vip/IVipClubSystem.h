@@ -10,7 +10,13 @@ struct IVipClubSystem : EventDispatcher {
     static constexpr std::string_view CHANGE_VIP_STATE_EVENT = "CHANGE_VIP_STATE_EVENT";
     static constexpr double DAY = 86400;
 
-    virtual void onTimer() {}  // looks again
+    virtual void initialize() {}  // after each login
+    virtual void onTimer() {}     // looks again
+
+    // The window in the lobby comes once a day.
+    virtual bool needShowPopupInLobby() const { return false; }
+    virtual void popupHasShowInLobby() {}
+    virtual int nonActiveDayInCount() const { return 0; }  // days on which the game was started without a membership
 
     virtual bool isActive() const { return serverTime_->getServerTime() < dataModel_->vipExpiration; }
     double leftDays() const { return std::ceil((dataModel_->vipExpiration - serverTime_->getServerTime()) / DAY); }

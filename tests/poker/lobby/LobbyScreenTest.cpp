@@ -9,10 +9,10 @@
 #include "poker/lobby/buttons/DailyEventButton.h"
 #include "poker/lobby/buttons/LobbySlotButton.h"
 #include "poker/popups/PopupManager.h"
+#include "poker/server/answers/FlashParamsService.h"
 #include "poker/shell/sound/Sounds.h"
 #include "poker/table/PokerModel.h"
 #include "poker/tableview/TableViewWorld.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
 #include "poker/tracking/ITrackingService.h"
 
 namespace {
@@ -47,10 +47,6 @@ struct Music : MusicManager {
     std::string heard;
     bool paused = false;
 };
-struct Windows : IShowWindowsInStartService {
-    bool isRushPokerWelcomePopupShow() override { return knowsDash; }
-    bool knowsDash = false;
-};
 struct Event : IDailyEventsSystem {
     std::string_view state() const override { return now; }
     double leftTime() const override { return 3725.2; }
@@ -69,7 +65,6 @@ struct LobbyScreenTest : TableViewWorld {
     LobbyScreenTest() {
         injector->map<PopupManager>(popups);
         injector->map<IMusicManager>(music);
-        injector->map<IShowWindowsInStartService>(windows);
         injector->map<IDailyEventsSystem>(event);
         injector->map<ISlotEventsSystem>(slotEvent);
         wireLobby(*injector);
@@ -100,7 +95,6 @@ struct LobbyScreenTest : TableViewWorld {
     const Ref<Popups> popups = make<Popups>();
     const Ref<Tracked> tracked = make<Tracked>();
     const Ref<Music> music = make<Music>();
-    const Ref<Windows> windows = make<Windows>();
     const Ref<Event> event = make<Event>();
     const Ref<SlotEvent> slotEvent = make<SlotEvent>();
     Ref<LobbyScreen> screen;
@@ -124,7 +118,7 @@ TEST_F(LobbyScreenTest, EveryButtonLeadsToItsGame) {
          true},
     };
     for (const auto& expected : cases) {
-        windows->knowsDash = expected.knowsDash;
+        inject<FlashParamsService>()->flashParams().data.set("RUSH_POKER_WELCOME_POPUP_SHOW", expected.knowsDash);
         inject<DataModel>()->guest = expected.isGuest;
         find<MButton>(expected.label)->trigger();
         EXPECT_EQ(std::exchange(tracked->events, {}), expected.event);

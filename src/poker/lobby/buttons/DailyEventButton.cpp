@@ -4,7 +4,7 @@
 #include "poker/popups/PopupParams.h"
 #include "poker/shell/Constants.h"
 #include "poker/strings/Strings.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -39,7 +39,7 @@ void DailyEventButton::onTriggered() {
                    Value::map({{"status_game_event", event->isEnabled ? "enabled" : "disabled"},
                                {"target_action_presence", event->conditionsEnabled},
                                {"time_left", leftTime()},
-                               {"login_count", inject<IShowWindowsInStartService>()->getLoginCountsInThisDay()}}));
+                               {"login_count", inject<ShowWindowsInStartService>()->getLoginCountsInThisDay()}}));
     inject<PopupManager>()->addRequest("daily-event-popup",
                                        DailyEventPopupParamsVO{std::string(TrackerEventsReason::GAME_EVENT_BTN_CLICK)});
 }

@@ -4,7 +4,7 @@
 #include "poker/popups/PopupParams.h"
 #include "poker/shell/Constants.h"
 #include "poker/strings/Strings.h"
-#include "poker/tracking/IShowWindowsInStartService.h"
+#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -25,7 +25,7 @@ std::string GachaButton::pictureUrl() const {
 void GachaButton::onTriggered() {
     Tracker::track("gacha_popup_open_btn_click", {},
                    Value::map({{"time_left", leftTime()},
-                               {"login_count", inject<IShowWindowsInStartService>()->getLoginCountsInThisDay()}}));
+                               {"login_count", inject<ShowWindowsInStartService>()->getLoginCountsInThisDay()}}));
     inject<PopupManager>()->addRequest("gacha-popup",
                                        GachaPopupParamsVO{std::string(TrackerEventsReason::GAME_EVENT_BTN_CLICK)});
 }

@@ -31,4 +31,13 @@ std::string FlashParamsService::dateFlag(double serverSeconds) {
     return fmt::format("{:%a %b} {} {:%Y}", date, date.tm_mday, date);
 }
 
+std::string FlashParamsService::today() const {
+    const double now = serverTime_->getServerTime(IServerTimeModel::MILLISECONDS);
+    return std::isnan(now) ? "" : dateFlag(now / 1000);
+}
+
+void FlashParamsService::setToday(std::string_view key) {
+    if (!isToday(key)) setFlashParams(Value::map({{std::string(key), today()}}));
+}
+
 }  // namespace poker

@@ -10,12 +10,13 @@ namespace poker {
 void BuyChipsStatusCustomView::initializePopup() {
     BuyChipsStatusView::initializePopup();
     setHeight(height() - scaleValue(40));
+    bg_->setHeight(height());
+    vipPanel_->removeFromParent();  // the picture would cover it
 
     const auto picture =
         ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(1024), scaleValue(768)));
-    picture->setTouchable(true);  // it covers the VIP strip
     setPosition(*picture, scaleValue(-98), scaleValue(-105));
-    contentLayer_->addChildAt(picture, 1);
+    contentLayer_->addChildAt(picture, 0);
     contentLayer_->addChild(titleLbl_);
     background_ = make<ImageLoader>(
         picture, urlFactory_->getCustomBuyMenuImageUrl(dataModel_->customizationVO()->customBuyMenuId.value_or("")));

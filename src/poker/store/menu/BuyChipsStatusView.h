@@ -26,13 +26,14 @@ protected:
     void initializePopup() override;
     void drawPopup() override;
 
+    const Ref<VipPanel> vipPanel_ = make<VipPanel>();
+
 private:
     void addRows(const std::vector<BuyMenuItemDataVO>& items, bool isDiamondStatus);
     void showStatus(std::size_t statusId, double chipsMultiplier);
     void onItem(const BuyMenuItemDataVO& item) { dispatchEventWith(BUY, false, item); }
     void onStatus() { dispatchEventWith(OPEN_STATUS_POPUP); }
 
-    const Ref<VipPanel> vipPanel_ = make<VipPanel>();
     const Ref<display::Container> rows_ = make<display::Container>();
     const Ref<display::Container> status_ = make<display::Container>();
     const Ref<BuyChipsPercentLabelComponent> badge_ = make<BuyChipsPercentLabelComponent>();

@@ -75,8 +75,9 @@ void PriceListItem::draw() {
     actionAmount_->setVisible(isRaised);
     isRaised ? actionAmount_->draw(price) : normalAmount_->draw(price);
     const double amount = price.amount / (1 + profit_) * (1 + price.ownProfit + profit_);
+    const double total = roundTo(amount * (1 + price.bonus), 6);  // 1040000.0000000001 would read 1M
     bonus_->setText("x " + base::numberText(1 + price.bonus));
-    total_->setText(numberToSmartFormat(amount * (1 + price.bonus), 15));
+    total_->setText(numberToSmartFormat(total, 15));
     buyButton_->setLabel(moneyToString(price.price));
     if (item_.listPosition < 6)
         chips_->setTexture(

@@ -35,7 +35,9 @@ void NormalAmountChipsComponent::draw(const PokerPriceVO& price) {
 
 void ActionAmountChipsComponent::init() {
     amount_ = addText(*this, "", AMOUNT, 0, 12, NormalAmountChipsComponent::WIDTH);
-    previous_ = addText(*this, "", PREVIOUS, 0, 40, NormalAmountChipsComponent::WIDTH);
+    previous_ = LabelFactory::createMLabel("", PREVIOUS, 0, scaleValue(40));
+    previous_->mMaxWidth = scaleValue(NormalAmountChipsComponent::WIDTH);
+    addChild(previous_);
     line_ = make<display::Quad>(1, scaleValue(2), 0x6E399C);
     addChild(line_);
     IPriceListItemComponent::init();
@@ -46,10 +48,10 @@ void ActionAmountChipsComponent::draw(const PokerPriceVO& price) {
     amount_->setText(numberToSmartFormat(std::floor(before * (1 + price.ownProfit + profit_) + 0.5), SHORT_FROM));
     previous_->setText(numberToSmartFormat(before, SHORT_FROM));
     previous_->validate();
-    const display::Rectangle text = previous_->textRenderer().getBounds(this);
+    previous_->setX(scaleValue(NormalAmountChipsComponent::WIDTH) - previous_->width());
     const double beyond = scaleValue(5);
-    line_->setWidth(text.width + 2 * beyond);
-    setPosition(*line_, text.x - beyond, std::round(text.y + text.height / 2));
+    line_->setWidth(previous_->width() + 2 * beyond);
+    setPosition(*line_, previous_->x() - beyond, std::round(previous_->y() + previous_->height() / 2));
 }
 
 void NormalStatusPointsComponent::init() {
@@ -81,6 +83,7 @@ void ActionStatusPointsComponent::draw(const PokerPriceVO& price) {
         labels_[i]->validate();
         x += labels_[i]->width();
     }
+    setScale(std::min(1.0, scaleValue(196) / x));  // the quotient may have many decimals
 }
 
 void BestValueComponent::init() {

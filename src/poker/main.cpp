@@ -1,0 +1,57 @@
+// The game in a window: poker [--tablet] [--size 1136x640] [--locale de]. Dealer, other players and content server run
+// in the same process.
+#include <fmt/format.h>
+
+#include "backend/Backend.h"
+#include "platform/base/Numbers.h"
+#include "platform/device/Application.h"
+#include "platform/display/Screen.h"
+#include "platform/files/Files.h"
+#include "poker/shell/app/PokerBase.h"
+#include "poker/tracking/BuildInfo.h"
+
+namespace {
+
+device::Settings read(const std::vector<std::string>& words) {
+    device::Settings settings{.version = poker::BuildInfo::appVersion(), .screenWidth = 1136, .screenHeight = 640};
+    for (std::size_t i = 0; i < words.size(); ++i) {
+        const auto next = [&] { return ++i < words.size() ? words[i] : std::string(); };
+        if (words[i] == "--tablet") {
+            settings.tablet = true, settings.screenWidth = 1024, settings.screenHeight = 768;
+        } else if (words[i] == "--locale") {
+            settings.language = next();
+        } else if (words[i] == "--size") {
+            const std::string size = next();
+            const std::size_t by = std::min(size.find('x'), size.size());
+            settings.screenWidth = base::toNumber(size.substr(0, by));
+            settings.screenHeight = base::toNumber(size.substr(std::min(by + 1, size.size())));
+        } else {
+            throw std::invalid_argument("Usage: poker [--tablet] [--size 1136x640] [--locale de]");
+        }
+    }
+    if (!(settings.screenWidth >= 1 && settings.screenHeight >= 1)) throw std::invalid_argument("No such size.");
+    return settings;
+}
+
+void play(const device::Settings& settings) {
+    const auto loop = make<loop::Loop>();
+    device::Application::current().setSettings(settings);
+    display::Screen::current().open(
+        {.width = static_cast<int>(settings.screenWidth), .height = static_cast<int>(settings.screenHeight)});
+    const backend::Backend backend;
+    const auto file = files::read(files::inside(files::Folder::PACKAGE, "assets/deployment.json"));
+    const auto game = make<poker::PokerBase>(Value::tryParse(file.value_or("")).value_or(Value::map()));
+    loop->run();
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    try {
+        play(read({words + 1, words + count}));
+        return 0;
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "{}\n", error.what());
+        return 1;
+    }
+}

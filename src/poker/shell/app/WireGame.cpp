@@ -1,0 +1,85 @@
+#include "poker/shell/app/WireGame.h"
+
+#include "poker/assets/AssetsProxy.h"
+#include "poker/assets/WireAssets.h"
+#include "poker/layout/IPositions.h"
+#include "poker/leaderboard/ILeaderboardSystem.h"
+#include "poker/lobby/WireLobby.h"
+#include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/model/PokerFlashVars.h"
+#include "poker/model/WireModel.h"
+#include "poker/panel/WirePanel.h"
+#include "poker/popups/WirePopups.h"
+#include "poker/server/WireServer.h"
+#include "poker/shell/FlashVars.h"
+#include "poker/shell/WireShell.h"
+#include "poker/shell/app/AppLifeCycle.h"
+#include "poker/shell/app/Connection.h"
+#include "poker/shell/app/StartWindows.h"
+#include "poker/shell/app/TableEntry.h"
+#include "poker/shell/device/DeviceClass.h"
+#include "poker/social/ISocialNetwork.h"
+#include "poker/store/WireStore.h"
+#include "poker/strings/Strings.h"
+#include "poker/table/WireTable.h"
+#include "poker/tableview/WireTableView.h"
+#include "poker/theme/PokerTheme.h"
+#include "poker/toolkit/WireToolkit.h"
+#include "poker/tracking/IDeviceServices.h"
+#include "poker/tracking/ITrackers.h"
+#include "poker/tracking/WireTracking.h"
+#include "poker/tracking/reports/UncaughtErrors.h"
+
+namespace poker {
+
+namespace {
+
+void wireApp(Injector& injector) {
+    injector.map<Connection>();
+    injector.map<TableEntry>();
+    injector.map<StartWindows>();
+    injector.map<AppLifeCycle>();
+
+    // Until their features bring better ones.
+    injector.map<ILeaderboardSystem>();
+    injector.map<IPingService>();
+    injector.map<ILocalPushService>();
+    injector.map<IPushNotificationService>();
+    injector.map<IUpdateManager>();
+    injector.map<IVeltoTracker>();
+    injector.map<IGoogleAnalyticsTracker>();
+    injector.map<IDatabrainTracker>();
+    injector.map<ISNController>();
+    injector.map<ISNBatchController>();
+    injector.map<IFriendsModel>();
+    injector.map<IUserSNInfoModel>();
+}
+
+}  // namespace
+
+void wireCore(Injector& injector, const Value& deployment) {
+    wireShell(injector, make<FlashVars>(pokerDefaults(MobileUtil::getAppVersion(), deployment)));
+    wireTracking(injector);
+    inject<UncaughtErrors>();  // listens from now on
+}
+
+void wireGame(Injector& injector, const Value& deployment, bool isTablet, const Ref<AssetsProxy>& assets) {
+    injector.map<AssetsProxy>(assets);
+    wireServer(injector, deployment);
+    wireModel(injector);
+    wireTable(injector);
+    wirePanel(injector);
+    wireTableView(injector);
+    wireLayout(injector, isTablet);
+    wireAssets(injector);
+    wireToolkit(injector);
+    wirePopups(injector);
+    wireStore(injector);
+    wireLobby(injector);
+    wireControlPanel(injector);
+    wireStore(injector);
+    wireApp(injector);
+    injector.map<PokerTheme>(make<PokerTheme>(isTablet, Strings::getLocale()));
+}
+
+}  // namespace poker
