@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "backend/Backend.h"
+#include "platform/base/Convert.h"
 #include "platform/base/Numbers.h"
 #include "platform/device/Application.h"
 #include "platform/display/Screen.h"
@@ -33,14 +34,17 @@ device::Settings read(const std::vector<std::string>& words) {
     return settings;
 }
 
-void play(const device::Settings& settings) {
+void play(device::Settings settings) {
+    const auto file = files::read(files::inside(files::Folder::PACKAGE, "assets/deployment.json"));
+    const Value deployment = Value::tryParse(file.value_or("")).value_or(Value::map());
+    settings.server = base::text(deployment, "server_main").value_or("");  // it stands in for the app store, too
     const auto loop = make<loop::Loop>();
     device::Application::current().setSettings(settings);
-    display::Screen::current().open(
-        {.width = static_cast<int>(settings.screenWidth), .height = static_cast<int>(settings.screenHeight)});
+    auto& screen = display::Screen::current();
+    screen.open({.width = static_cast<int>(settings.screenWidth), .height = static_cast<int>(settings.screenHeight)});
+    if (screen.context()->driver() == "offscreen") throw std::runtime_error("This machine has no screen to play on.");
     const backend::Backend backend;
-    const auto file = files::read(files::inside(files::Folder::PACKAGE, "assets/deployment.json"));
-    const auto game = make<poker::PokerBase>(Value::tryParse(file.value_or("")).value_or(Value::map()));
+    const auto game = make<poker::PokerBase>(deployment);
     loop->run();
 }
 
@@ -51,7 +55,7 @@ int main(int count, char** words) {
         play(read({words + 1, words + count}));
         return 0;
     } catch (const std::exception& error) {
-        fmt::print(stderr, "{}\n", error.what());
+        fmt::print("{}\n", error.what());  // the other stream is the log
         return 1;
     }
 }
