@@ -25,11 +25,14 @@ void ScrollContainer::init() {
     blocker_->setVisible(false);
     Control::addChildAt(window_, 0);
     Control::addChildAt(blocker_, 1);
+    content_->addEventListener(display::RESIZE, on(static_cast<Control*>(this), &Control::invalidate).with(SIZE));
+    Control::init();
+}
+
+void ScrollContainer::listen() {
     addEventListener(display::TOUCH, on(this, &ScrollContainer::onTouch));
     addEventListener(display::WHEEL, on(this, &ScrollContainer::onWheel));
     addEventListener(display::ENTER_FRAME, on(this, &ScrollContainer::fly));
-    content_->addEventListener(display::RESIZE, on(static_cast<Control*>(this), &Control::invalidate).with(SIZE));
-    Control::init();
 }
 
 void ScrollContainer::setLayout(const Layout& layout) {
