@@ -9,6 +9,7 @@
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/popups/WirePopups.h"
+#include "poker/profile/WireProfile.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/sound/SoundManager.h"
@@ -41,6 +42,7 @@ struct GameWorld : ScreenWorld {
         wireAssets(*injector);
         wirePopups(*injector);
         wireEntry(*injector);
+        wireProfile(*injector);
         wireToolkit(*injector);
         injector->map<AssetsProxy>(assets);
         injector->map<PokerTheme>(make<PokerTheme>(tablet, locale));

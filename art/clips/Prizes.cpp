@@ -136,7 +136,7 @@ void statusReached(Film& film) {
                           {.f = 18, .y = 250, .ease = "in"},
                           {.f = 21, .y = 222, .ease = "out"},
                           {.f = 24, .y = 250, .ease = "in"}});
-    main.carry("mcTxtCongrats", growing(20, 27, {164, 120, 706, 80}));
+    main.carry("mcTxtCongrats", growing(20, 27, {164, 76, 706, 80}));
     main.carry("mcTxtNewStatus", growing(24, 31, {130, 704, 770, 120}));
     main.carry("mcBtnBonuses", growing(28, 35, {280, 910, 470, 110}));
     main.carry("mcBtnClose", growing(33, 40, {842, 50, 90, 90}));

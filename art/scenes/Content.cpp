@@ -85,10 +85,13 @@ void menuFrame(Canvas& canvas, const Recipe& recipe) {
 
 void notice(Canvas& canvas, const Recipe& recipe) {
     drawPopup(canvas, canvas.box(), EDGE.with(0.7), 96);
-    const Point centre = {canvas.width() / 2, 400};
-    canvas.shine(disc(centre, 190), warmth(0.5));
-    canvas.shadowed(UNDER_BUTTON,
-                    [&](Canvas& layer) { layer.sticker(std::string(recipe.text("sign")), around(centre, 150, 150)); });
+    for (const double x : {112.0, canvas.width() - 112}) {  // beside the button, below the text
+        const Point centre = {x, 468};
+        canvas.shine(disc(centre, 130), warmth(0.5));
+        canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
+            layer.sticker(std::string(recipe.text("sign")), around(centre, 110, 110));
+        });
+    }
 }
 
 // Beside a message in the corner of the screen.

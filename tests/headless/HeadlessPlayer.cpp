@@ -5,6 +5,7 @@
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/popups/WirePopups.h"
+#include "poker/profile/WireProfile.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
 #include "poker/server/http/ServerConnector.h"
@@ -34,6 +35,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireTable(*injector_);
     wireControlPanel(*injector_);
     wirePopups(*injector_);
+    wireProfile(*injector_);
     wireStore(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();

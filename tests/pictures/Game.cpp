@@ -15,6 +15,7 @@
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/popups/WirePopups.h"
+#include "poker/profile/WireProfile.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -74,6 +75,7 @@ void startGame(const Setting& setting) {
     wireControlPanel(*injector);
     wirePopups(*injector);
     wireEntry(*injector);
+    wireProfile(*injector);
     wireStore(*injector);
     startViews(setting);
 }

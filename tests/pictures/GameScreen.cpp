@@ -7,14 +7,14 @@
 #include "platform/display/Screen.h"
 #include "platform/display/Stage.h"
 #include "platform/files/Files.h"
-#include "poker/profile/IRateUsService.h"
+#include "poker/profile/design/RateUsService.h"
 #include "poker/table/TableEntity.h"
 
 namespace {
 
 using namespace poker;
 
-struct GreenFelt : IRateUsService {
+struct GreenFelt : RateUsService {
     int getCurrentTable() override { return 1; }
 };
 
@@ -24,7 +24,7 @@ struct Evening : display::Container {
         const std::string file = files::path(files::Folder::PACKAGE) + "/assets/deployment.json";
         player = make<HeadlessPlayer>(*Value::tryParse(*files::read(file)));
         pictures::startViews(setting);
-        Injector::current()->map<IRateUsService, GreenFelt>();
+        Injector::current()->map<RateUsService, GreenFelt>();
         Container::init();
     }
     void play() {

@@ -1,62 +1,21 @@
 // The store's popups, each on a screen of its own, with the local backend's catalogue.
-#include "Game.h"
-#include "platform/files/Files.h"
-#include "platform/kit/ScrollContainer.h"
-#include "platform/net/Server.h"
+#include "PopupPages.h"
 #include "poker/popups/PopupTypes.h"
-#include "poker/server/WireServer.h"
-#include "poker/server/answers/ServerAnswerProcessor.h"
-#include "poker/shell/Context.h"
 #include "poker/store/complete/BuyCompleteMediator.h"
 #include "poker/store/freechips/FreeChipsMediator.h"
 #include "poker/store/menu/BuyChipsMediator.h"
 #include "poker/store/promo/PromoMediator.h"
-#include "poker/toolkit/format/Scale.h"
-#include "poker/tracking/Tracker.h"
 
 namespace {
 
 using namespace poker;
 
-struct Server : net::Server {
-    void request(const net::HttpRequest&, const Ref<Promise<net::HttpAnswer>>& answer) override {
-        answer->complete({200, R"({"success":true})"});
-    }
-    void connected(int, const Ref<net::Peer>&) override {}
-};
-
-// A popup that has arrived, over a dark room.
-struct Page : kit::Control {
-    explicit Page(Ref<PopupMediator> shown) : mediator(std::move(shown)) {}
-    void initialize() override {
-        const auto view = std::dynamic_pointer_cast<BasePopupView>(mediator->view());
-        addChild(make<display::Quad>(width(), height(), 0x0C0A18));
-        addChild(view);
-        setPosition(*view, std::trunc((width() - view->width()) / 2), std::trunc((height() - view->height()) / 2));
-        view->completeInitialization();
-        view->setWaitingAnimation(false);
-    }
-    const Ref<PopupMediator> mediator;
-};
-
-Value catalogue() {
-    return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/backend/login.json"));
-}
-
 void startStore(const pictures::Setting& setting) {
-    pictures::startGame(setting);
-    Injector& injector = Context::injector();
-    wireServer(injector, Value::map());
-    inject<FlashVars>()->merge(Value::map({{"server_main", "http://poker.invalid/"}}));
-    net::serve("poker.invalid", make<Server>());
-    Tracker::init([] { return std::string("lobby"); });
-
-    const Value login = catalogue();
-    Value connected = login["freeChips"][0], invited = login["freeChips"][2];  // they share their content
-    connected.set("complete", true);
-    invited.set("current_progress", 2);
-    inject<ServerAnswerProcessor>()->process(Value::map({{"time", 1000}, {"response", login}}));
-    inject<IServerTimeModel>()->setServerTime(1000);
+    pictures::startWithCatalogue(setting, [](const Value& login) {
+        Value connected = login["freeChips"][0], invited = login["freeChips"][2];  // they share their content
+        connected.set("complete", true);
+        invited.set("current_progress", 2);
+    });
     inject<DataModel>()->statusPoints = 3500;
 }
 
@@ -104,31 +63,17 @@ Ref<PopupMediator> complete() {
     return make<BuyCompleteMediator>(BuyCompletePopupParamsVO{action});
 }
 
-Ref<display::DisplayObject> draw(const pictures::Setting& setting, const std::vector<Ref<PopupMediator>>& popups) {
-    const auto pages = make<kit::ScrollContainer>();
-    pages->setWidth(setting.width), pages->setHeight(setting.height);
-    double y = 0;
-    for (const auto& mediator : popups) {
-        const auto page = make<Page>(mediator);
-        page->setWidth(setting.width), page->setHeight(setting.height);
-        page->setClipRect(display::Rectangle{0, 0, setting.width, setting.height});
-        page->setY(std::exchange(y, y + setting.height));
-        pages->addChild(page);
-    }
-    return pages;
-}
-
 Ref<display::DisplayObject> drawStore(const pictures::Setting& setting) {
     startStore(setting);
     std::vector<Ref<PopupMediator>> popups{make<BuyChipsMediator>(BuyChipsPopupParamsVO{true, "auto_login"}),
                                            complete(), make<FreeChipsMediator>()};
     for (const Offer& offer : OFFERS) popups.push_back(promo(offer));
-    return draw(setting, popups);
+    return pictures::pagesOf(setting, popups);
 }
 
 Ref<display::DisplayObject> drawHoliday(const pictures::Setting& setting) {
     startStore(setting);
-    return draw(setting, {holidayMenu()});
+    return pictures::pagesOf(setting, {holidayMenu()});
 }
 
 const pictures::Picture STORE{"store", drawStore}, HOLIDAY{"store-holiday", drawHoliday};

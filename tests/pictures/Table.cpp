@@ -3,7 +3,7 @@
 #include "platform/kit/Label.h"
 #include "poker/assets/AssetID.h"
 #include "poker/layout/IPositions.h"
-#include "poker/profile/IRateUsService.h"
+#include "poker/profile/design/RateUsService.h"
 #include "poker/shell/time/ServerTimeModel.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
@@ -224,7 +224,7 @@ struct FullTable : display::Container {
         make<DealerButtonView>(inject<PokerTheme>()->getTexture(AssetID::DEALER_BUTTON_TEXTURE));
 };
 
-struct GreenFelt : IRateUsService {
+struct GreenFelt : RateUsService {
     int getCurrentTable() override { return 1; }
 };
 
@@ -238,7 +238,7 @@ Ref<display::DisplayObject> drawSeats(const pictures::Setting& setting) {
 
 Ref<display::DisplayObject> drawTable(const pictures::Setting& setting) {
     pictures::startGame(setting);
-    Injector::current()->map<IRateUsService, GreenFelt>();
+    Injector::current()->map<RateUsService, GreenFelt>();
     inject<IServerTimeModel>()->setServerTime(1e9);
     const auto table = make<FullTable>();
     const auto& middle = inject<IPositions>()->tableDisplayInfo;

@@ -21,7 +21,6 @@ void Clip::init() {
             parts_.push_back(part);
             addChild(part.holder);
         }
-    addEventListener(display::REMOVED_FROM_STAGE, on(this, &Clip::leaveClock));
     apply();
     Container::init();
 }

@@ -35,6 +35,7 @@ public:
     void advance(double seconds) override;
 
 protected:
+    void listen() override { addEventListener(display::REMOVED_FROM_STAGE, on(this, &Clip::leaveClock)); }
     void enterStage() override;
 
 private:

@@ -73,6 +73,16 @@ void DisplayObject::dispose() {
     removeEventListeners();
 }
 
+void DisplayObject::removeEventListeners(std::string_view type) {
+    EventDispatcher::removeEventListeners(type);
+    if (!disposed_) listen();
+}
+
+void DisplayObject::removeEventListeners() {
+    EventDispatcher::removeEventListeners();
+    if (!disposed_) listen();
+}
+
 void DisplayObject::dispatchEvent(Event& event) {
     event.target = this;
     if (!event.bubbles) return callListeners(event);

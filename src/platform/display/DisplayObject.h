@@ -35,6 +35,7 @@ struct RenderState {
 class DisplayObject : public EventDispatcher {
 public:
     ~DisplayObject() override;
+    void init() override { listen(); }
 
     double x() const { return x_; }
     double y() const { return y_; }
@@ -87,10 +88,15 @@ public:
     bool isDisposed() const { return disposed_; }
 
     void dispatchEvent(Event& event) override;  // bubbles through the ancestors that it has now
+    // Those of others: what the object does by itself goes on.
+    void removeEventListeners(std::string_view type);
+    void removeEventListeners();
 
 protected:
     // Right after the object reached the stage, parents before children; before the listeners hear of it.
     virtual void enterStage() {}
+    // To its own events. Called again whenever somebody has removed all listeners.
+    virtual void listen() {}
     void revive() { disposed_ = false; }
 
 private:

@@ -9,10 +9,7 @@ std::string_view nameOf(ButtonState state) {
     return NAMES[static_cast<std::size_t>(state)];
 }
 
-void Button::init() {
-    addEventListener(display::TOUCH, on(this, &Button::onTouch));
-    Control::init();
-}
+void Button::listen() { addEventListener(display::TOUCH, on(this, &Button::onTouch)); }
 
 void Button::setLabel(std::string_view label) {
     if (label == label_) return;

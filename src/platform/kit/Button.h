@@ -19,9 +19,8 @@ template <class T> class StateValues {
 public:
     T& at(ButtonState state, bool selected = false) { return values_[index(state, selected)]; }
     const T& at(ButtonState state, bool selected = false) const { return values_[index(state, selected)]; }
-    std::array<std::size_t, 4> order(ButtonState state, bool selected) const {
-        return {index(state, selected), index(ButtonState::UP, selected), index(state, false),
-                index(ButtonState::UP, false)};
+    std::array<std::size_t, 3> order(ButtonState state, bool selected) const {
+        return {index(state, selected), index(ButtonState::UP, selected), index(ButtonState::UP, false)};
     }
     std::array<T, 8>& all() { return values_; }
     const std::array<T, 8>& all() const { return values_; }
@@ -39,8 +38,6 @@ public:
     Button() = default;
     explicit Button(std::string_view styleName) { addStyleName(styleName); }
     ClassNames styleClasses() const override { return {"Button"}; }
-    void init() override;
-
     const std::string& label() const { return label_; }
     virtual void setLabel(std::string_view label);
 
@@ -93,6 +90,7 @@ public:
     void trigger();  // as if tapped
 
 protected:
+    void listen() override;
     void draw() override;
     virtual void setState(ButtonState state);
     virtual void layoutContent();

@@ -25,7 +25,7 @@ void Callout::setPadding(double top, double right, double bottom, double left) {
 }
 
 void Callout::initialize() {
-    openedAt_ = loop::now();
+    loop::after(0, on(this, &Callout::opened));
     if (background_) addChild(background_);
     for (const auto& arrow : arrows_)
         if (arrow) addChild(arrow);
@@ -36,8 +36,9 @@ void Callout::initialize() {
 }
 
 void Callout::onStageTouch(display::TouchEvent& event) {
+    if (opening_) return;
     for (const display::Touch& touch : event.touches) {
-        const bool isOpening = openedAt_ >= loop::now() || (touch.phase == TouchPhase::ENDED && !touchBegan_);
+        const bool isOpening = touch.phase == TouchPhase::ENDED && !touchBegan_;
         if (touch.phase == TouchPhase::BEGAN) touchBegan_ = true;
         const bool counts = (touch.phase == TouchPhase::BEGAN && closesOnBegan_) ||
                             (touch.phase == TouchPhase::ENDED && closesOnEnded_);

@@ -37,6 +37,7 @@ private:
     static std::size_t index(Direction direction) { return static_cast<std::size_t>(direction); }
     void onStageTouch(display::TouchEvent& event);
     void originLeft() { close(); }
+    void opened() { opening_ = false; }
     void contentChanged() { invalidate(SIZE); }
     void placeAt(const display::Rectangle& origin);
     Direction choose(const display::Rectangle& origin) const;
@@ -46,9 +47,10 @@ private:
     std::array<double, 4> gaps_{};
     std::vector<Direction> directions_;
     Direction direction_ = Direction::UP;
-    double top_ = 0, right_ = 0, bottom_ = 0, left_ = 0, openedAt_ = 0;
+    double top_ = 0, right_ = 0, bottom_ = 0, left_ = 0;
     display::Point smallest_;
-    bool touchBegan_ = false;  // since it was opened
+    bool opening_ = true;      // in the turn of the touch that opened it
+    bool touchBegan_ = false;  // since then
     bool closesOnBegan_ = true, closesOnEnded_ = true, closed_ = false;
 };
 

@@ -30,9 +30,9 @@ void Row::setSelected(bool selected) {
     dispatchEventWith(CHANGE);
 }
 
-void List::init() {
+void List::listen() {
     addEventListener(display::TOUCH, on(this, &List::onRowTouch));
-    ScrollContainer::init();
+    ScrollContainer::listen();
 }
 
 void List::setDataProvider(const Ref<ListData>& data) {

@@ -55,8 +55,6 @@ public:
     using RowFactory = std::function<Ref<Row>()>;
 
     ClassNames styleClasses() const override { return {"List"}; }
-    void init() override;
-
     const Ref<ListData>& dataProvider() const { return data_; }
     void setDataProvider(const Ref<ListData>& data);  // another one begins at the top
     void setRowFactory(RowFactory factory);
@@ -73,6 +71,7 @@ public:
     void dispose() override;
 
 protected:
+    void listen() override;
     void measureContent(double windowWidth, double windowHeight) override;
     void scrolled() override;
 

@@ -25,11 +25,14 @@ void ScrollContainer::init() {
     blocker_->setVisible(false);
     Control::addChildAt(window_, 0);
     Control::addChildAt(blocker_, 1);
+    content_->addEventListener(display::RESIZE, on(static_cast<Control*>(this), &Control::invalidate).with(SIZE));
+    Control::init();
+}
+
+void ScrollContainer::listen() {
     addEventListener(display::TOUCH, on(this, &ScrollContainer::onTouch));
     addEventListener(display::WHEEL, on(this, &ScrollContainer::onWheel));
     addEventListener(display::ENTER_FRAME, on(this, &ScrollContainer::fly));
-    content_->addEventListener(display::RESIZE, on(static_cast<Control*>(this), &Control::invalidate).with(SIZE));
-    Control::init();
 }
 
 void ScrollContainer::setLayout(const Layout& layout) {
@@ -236,6 +239,10 @@ void ScrollContainer::drag(const display::Touch& touch) {
             return end();
         }
         drag_->taken = true;
+        if (movement_) {  // it goes on from where the finger has caught it
+            motion::mainClock().remove(std::exchange(movement_, nullptr));
+            drag_->scroll = {x_ + x, y_ + y};
+        }
     }
     drag_->last[drag_->steps++ % 4] = {loop::now(), touch.position};
     moveTo(drag_->scroll.x - x, drag_->scroll.y - y);

@@ -50,6 +50,7 @@ public:
     double minimumPageThrowVelocity() const { return minimumPageThrow_; }
 
 protected:
+    void listen() override;
     void draw() override;
     virtual void measureContent(double windowWidth, double windowHeight);  // sets the content's size
     virtual void scrolled() {}                                             // after each step, before the event

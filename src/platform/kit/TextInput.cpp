@@ -41,10 +41,13 @@ void TextInput::init() {
     window_->addChild(view_);
     window_->addChild(caretView_);
     addChild(window_);
+    Control::init();
+}
+
+void TextInput::listen() {
     addEventListener(display::TOUCH, on(this, &TextInput::onTouch));
     addEventListener(display::REMOVED_FROM_STAGE, on(this, &TextInput::onLeave));
     addEventListener(display::ENTER_FRAME, on(this, &TextInput::blink));
-    Control::init();
 }
 
 std::string TextInput::allowed(std::string_view text) const {

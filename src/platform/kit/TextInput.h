@@ -60,6 +60,7 @@ public:
     void dispose() override;
 
 protected:
+    void listen() override;
     void draw() override;
 
 private:

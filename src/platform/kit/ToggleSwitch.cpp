@@ -12,10 +12,7 @@ namespace {
 constexpr double DRAG_INCHES = 0.04, SLIDE_SECONDS = 0.15;
 }
 
-void ToggleSwitch::init() {
-    addEventListener(display::TOUCH, on(this, &ToggleSwitch::onSwitchTouch));
-    Control::init();
-}
+void ToggleSwitch::listen() { addEventListener(display::TOUCH, on(this, &ToggleSwitch::onSwitchTouch)); }
 
 void ToggleSwitch::setTexts(std::string_view on, std::string_view off) {
     onLabel_->setText(on), offLabel_->setText(off);

@@ -9,7 +9,6 @@ namespace kit {
 class ToggleSwitch : public Control {
 public:
     ClassNames styleClasses() const override { return {"ToggleSwitch"}; }
-    void init() override;
 
     bool isSelected() const { return selected_; }
     void setSelected(bool selected);
@@ -23,6 +22,7 @@ public:
     void setPadding(double left, double right);
 
 protected:
+    void listen() override;
     void initialize() override;
     void draw() override;
     virtual void layoutChildren();  // thumb, then tracks

@@ -5,6 +5,7 @@
 #include "poker/shell/files/EncryptedVeltoStorage.h"
 #include "poker/shell/files/FileLoader.h"
 #include "poker/shell/files/FileStreamManager.h"
+#include "poker/shell/sound/MuteMusicService.h"
 #include "poker/shell/sound/SoundManager.h"
 #include "poker/shell/time/ServerTimeModel.h"
 
@@ -25,6 +26,7 @@ void wireShell(Injector& injector, const Ref<FlashVars>& flashVars) {
     injector.map<ISoundManager, SoundManager>();
     injector.map<IMusicManager, MusicManager>();
     injector.map<ITableSoundManager, TableSoundManager>();
+    injector.map<MuteMusicService>();
 }
 
 }  // namespace poker

@@ -1,7 +1,7 @@
 #include "poker/table/PokerModel.h"
 
 #include "poker/model/TempModel.h"
-#include "poker/profile/IRateUsService.h"
+#include "poker/profile/design/RateUsService.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/table/CroupierEntity.h"
@@ -187,7 +187,7 @@ int PokerModel::getTipDealerByManagerId(std::string_view id) const {
     });
 }
 
-int PokerModel::currentBackgroundTableId() const { return inject<IRateUsService>()->getCurrentTable(); }
+int PokerModel::currentBackgroundTableId() const { return inject<RateUsService>()->getCurrentTable(); }
 
 // The table that the game proposes.
 

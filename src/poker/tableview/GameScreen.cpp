@@ -84,7 +84,7 @@ void GameScreen::build() {
     add(make<NotificationBlindsUpLayerMediator>());
     if (!table_) popups_->openPopup("waiting-popup");
     inject<TempModel>()->gameScreenHasOpen = true;
-    designs_->addEventListener(IRateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
+    designs_->addEventListener(RateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
     designs_->gameTableHasShow = true;
     noise_->startNoise();
 

@@ -5,9 +5,9 @@
 #include "poker/panel/GameControlPanel.h"
 #include "poker/panel/TableActionViewMediator.h"
 #include "poker/panel/chat/ChatWithDealerView.h"
-#include "poker/profile/IRateUsService.h"
-#include "poker/tableview/IGameScreen.h"
+#include "poker/profile/design/RateUsService.h"
 #include "poker/tableview/GameScreenPart.h"
+#include "poker/tableview/IGameScreen.h"
 #include "poker/tableview/TableView.h"
 
 namespace poker {
@@ -64,7 +64,7 @@ private:
     Inject<PokerModel> session_;
     Inject<IPositions> positions_;
     Inject<PopupManager> popups_;
-    Inject<IRateUsService> designs_;
+    Inject<RateUsService> designs_;
     Inject<NoiseOnTableService> noise_;
 };
 

@@ -40,7 +40,7 @@ TEST_F(ButtonTest, EachStateShowsTheNextBestSkin) {
         Ref<display::DisplayObject> skin;
     };
     for (const Case& c : {Case{false, false, false, up}, Case{true, false, false, down}, Case{false, true, false, up},
-                          Case{true, true, false, down}, Case{false, true, true, selected},
+                          Case{true, true, false, up}, Case{false, true, true, selected},
                           Case{true, true, true, selected}, Case{true, false, true, down}}) {
         button->setSkin(c.hasSelectedSkin ? selected : nullptr, ButtonState::UP, true);
         button->setSelected(c.isSelected);
@@ -69,8 +69,12 @@ TEST_F(ButtonTest, TellsTheTapBeforeTheChange) {
     EXPECT_EQ(button->state(), ButtonState::UP);
     touch(TouchPhase::ENDED, 50, 200);
     EXPECT_EQ(reader->read, "triggered off change on ");
+    button->removeEventListeners();  // of others: it can be pressed as before
+    tap(50, 20);
+    EXPECT_FALSE(button->isSelected());
     button->setEnabled(false);
     tap(50, 20);
+    EXPECT_FALSE(button->isSelected());
     EXPECT_EQ(reader->read, "triggered off change on ");
 }
 

@@ -4,6 +4,7 @@
 #include "Sounds.h"
 #include "World.h"
 #include "platform/base/Injector.h"
+#include "poker/shell/sound/MuteMusicService.h"
 #include "poker/shell/sound/SoundManager.h"
 #include "poker/shell/sound/Sounds.h"
 
@@ -68,6 +69,30 @@ TEST_F(SoundTest, TheLobbyPlaysOneLoopAtATime) {
     Sounds::setLobbyMusic(loops[2], false);
     EXPECT_EQ(playing(), "");
     EXPECT_EQ(Sounds::lobbyMusic(), loops[2]);
+}
+
+TEST_F(SoundTest, TheLobbysMusicStaysLowUntilTheLatestEnd) {
+    const auto injector = make<Injector>();
+    Injector::setCurrent(injector.get());
+    injector->map<IMusicManager, MusicManager>();
+    injector->map<MuteMusicService>();
+    const auto music = injector->get<IMusicManager>();
+    const auto service = injector->get<MuteMusicService>();
+    const std::string_view loop = Sounds::getMusic().front();
+    music->addSound(make<sound::Sound>(wav(1)), loop);
+    service->muteOnTime(1000);
+    EXPECT_EQ(music->factorVolume(), 1);  // nothing plays
+    Sounds::setLobbyMusic(loop, true);
+    service->muteOnTime(10000);
+    advance(2000);
+    service->muteOnTime(4000);
+    advance(7900);
+    EXPECT_EQ(music->factorVolume(), 0.2);
+    service->muteOnTime(1000);
+    advance(900);
+    EXPECT_EQ(music->factorVolume(), 0.2);
+    advance(200);
+    EXPECT_EQ(music->factorVolume(), 1);
 }
 
 TEST_F(SoundTest, EveryNameHasItsFile) {

@@ -6,6 +6,7 @@
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/popups/WirePopups.h"
+#include "poker/profile/WireProfile.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/WireShell.h"
 #include "poker/store/WireStore.h"
@@ -52,6 +53,7 @@ struct TableWorld : ModelWorld {
         wireTable(*injector);
         wireControlPanel(*injector);
         wirePopups(*injector);
+        wireProfile(*injector);
         wireStore(*injector);
         injector->map<PopupDefinitions>();  // without a screen none can open
         Strings::init("en");

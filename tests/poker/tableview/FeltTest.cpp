@@ -1,5 +1,5 @@
 #include "platform/kit/PopUps.h"
-#include "poker/profile/IRateUsService.h"
+#include "poker/profile/design/RateUsService.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/tableview/MessageBox.h"
@@ -12,12 +12,12 @@ namespace {
 using FeltTest = TableViewWorld;
 
 TEST_F(FeltTest, TheFeltOfTheChosenDesignCoversTheChairsOfTheTable) {
-    struct Design : IRateUsService {
+    struct Design : RateUsService {
         int getCurrentTable() override { return id; }
         int id = 2;
     };
     const auto design = make<Design>();
-    injector->map<IRateUsService>(design);
+    injector->map<RateUsService>(design);
     addTexture("game/chairs9", 960, 560, 0xFF00FF00);
     addTexture("game/mr-blue", 400, 200, 0xFF0000FF);
     addTexture("game/mr-black", 400, 200, 0xFF101010);

@@ -74,7 +74,7 @@ void TabFrame::draw() {
     for (const auto& tab : tabs_) {
         tab->validate();
         setPosition(*tab, x, start_.y);
-        x += tab->width();
+        x += tab->width() - info_.overlap;
     }
 }
 

@@ -10,6 +10,7 @@ struct TabFrameInfo {
     std::string_view frameTextureId = "popups/_stuff/style5/tab-frame/frame";
     display::Rectangle frameRect{12, 15, 10, 330};  // what is stretched of it, in design units
     std::string_view firstTabStyleName = "tab-frame-first-tab-style", tabStyleName = "tab-frame-tab-style";
+    double overlap = 0;  // of neighbours, in pixels
 };
 
 // Raises "change" with the label of the tab that is now selected, also for the first one.

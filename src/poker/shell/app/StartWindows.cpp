@@ -8,7 +8,7 @@
 #include "poker/model/TutorialModel.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/PopupTypes.h"
-#include "poker/profile/IRateUsService.h"
+#include "poker/profile/design/RateUsService.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/shell/Constants.h"
 #include "poker/shell/app/Connection.h"
@@ -50,7 +50,7 @@ void StartWindows::show() {
     if (!app_->isShown(ScreenID::LOBBY) || tempModel_->preventPopupsOnExitToLobby) return;
     if (windows_->isNeedShowStartWindowOnShowLobby()) {
         if (!showFirstWindows()) return;
-    } else if (inject<IRateUsService>()->gameTableHasShow && windows_->isNeedShowRateUs() &&
+    } else if (inject<RateUsService>()->gameTableHasShow && windows_->isNeedShowRateUs() &&
                flashVars_->getBoolean("show_change_tables_after_game")) {
         popups_->addRequest("change-table-popup", ChangeTableVO{std::string(ChangeTableVO::AUTO_OPEN_AFTER_GAME)},
                             DESIGN_AFTER_GAME);
@@ -68,7 +68,7 @@ bool StartWindows::showFirstWindows() {
         windows_->onShowWindowInStart();
     }
     if (!isInterrupted && inject<TutorialModel>()->isAvailableTutorial() &&
-        !inject<IRateUsService>()->gameTableHasShow) {
+        !inject<RateUsService>()->gameTableHasShow) {
         popups_->openPopup("lobby-tutorial");
         windows_->onShowWindowInStart();
         inject<TableEntry>()->offerNextHand();
@@ -100,7 +100,7 @@ void StartWindows::offer() {
     if (const auto promo = store_->getCurrentPromoVO()) {
         openPromo(promo->type.value_or(""), "login_" + promo->name.value_or(""), OFFER);
         windows_->onShowWindowInStart();
-    } else if (windows_->isPayUser() && !inject<IRateUsService>()->gameTableHasShow) {
+    } else if (windows_->isPayUser() && !inject<RateUsService>()->gameTableHasShow) {
         popups_->addRequest("buy-chips-popup",
                             BuyChipsPopupParamsVO{true, std::string(TrackerEventsReason::BUY_MENU_AUTO_LOGIN)}, OFFER);
         windows_->onShowWindowInStart();

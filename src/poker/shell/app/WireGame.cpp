@@ -11,6 +11,8 @@
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/popups/WirePopups.h"
+#include "poker/profile/settings/WireSettings.h"
+#include "poker/profile/WireProfile.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -76,6 +78,8 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireToolkit(injector);
     wirePopups(injector);
     wireEntry(injector);
+    wireSettings(injector);
+    wireProfile(injector);
     wireStore(injector);
     wireLobby(injector);
     wireControlPanel(injector);

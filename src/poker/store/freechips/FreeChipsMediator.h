@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/popups/PopupManager.h"
-#include "poker/profile/IRateUsService.h"
+#include "poker/profile/design/RateUsService.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/social/IMobileLoginManager.h"
 #include "poker/store/freechips/FreeChipsView.h"
@@ -42,7 +42,7 @@ private:
     Inject<ServerConnector> serverConnector_;
     Inject<FlashVars> flashVars_;
     Inject<PopupManager> popupManager_;
-    Inject<IRateUsService> rateUsService_;
+    Inject<RateUsService> rateUsService_;
     Inject<IMobileLoginManager> loginManager_;
 };
 

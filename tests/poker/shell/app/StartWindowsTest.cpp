@@ -4,7 +4,7 @@
 #include "poker/layout/screens/DynamicScreen.h"
 #include "poker/model/TempModel.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/profile/IRateUsService.h"
+#include "poker/profile/design/RateUsService.h"
 #include "poker/shell/app/Connection.h"
 #include "poker/shell/app/PokerApp.h"
 #include "poker/table/TableWorld.h"

@@ -1,0 +1,39 @@
+// A question with two answers. Who asks says what happens.
+#pragma once
+
+#include "poker/popups/PopupMediator.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/popups/view/BasePurpleStylePopupView.h"
+#include "poker/toolkit/controls/MLabel.h"
+
+namespace poker {
+
+class DialogMessageBoxView : public BasePurpleStylePopupView {
+public:
+    ClassNames styleClasses() const override {
+        return {"DialogMessageBoxView", "BasePurpleStylePopupView", "BasePopupView", "BaseView"};
+    }
+    const Ref<MLabel> messageLabel = make<MLabel>();
+    const Ref<MButton> yesButton = make<MButton>(), noButton = make<MButton>();
+
+protected:
+    void initializePopup() override;
+    void drawPopup() override;
+};
+
+class DialogMessageBoxMediator : public PopupMediator {
+public:
+    explicit DialogMessageBoxMediator(DialogMessageBoxPopupParamsVO params)
+        : PopupMediator(make<DialogMessageBoxView>()), params_(std::move(params)) {}
+
+protected:
+    void initialize() override;
+    void hideNotify() override;
+
+private:
+    void answer(Handler answer);
+
+    const DialogMessageBoxPopupParamsVO params_;
+};
+
+}  // namespace poker

@@ -1,0 +1,53 @@
+#include "poker/popups/general/NativeAlertPopups.h"
+
+#include "platform/device/Application.h"
+#include "platform/display/Container.h"
+#include "poker/shell/app/PokerBase.h"
+#include "poker/shell/device/DeviceClass.h"
+#include "poker/shell/device/NativeAlert.h"
+#include "poker/strings/Fill.h"
+#include "poker/strings/Strings.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+void NativeAlertMediator::init() {
+    PopupMediator::init();
+    setView(make<display::Container>());
+    NativeAlert::show(fill(Strings::getString(named("_title")), MobileUtil::getAppName()),
+                      Strings::getString(messageKey_), Strings::getString(named("_no")),
+                      on(this, &NativeAlertMediator::refuse), Strings::getString(named("_yes")),
+                      on(this, &NativeAlertMediator::accept));
+    track("_open");
+}
+
+void NativeAlertMediator::track(std::string_view ending) const { Tracker::track(named(ending), named("_popup")); }
+
+void NativeAlertMediator::refuse() {
+    track("_no_btn_click");
+    hideNotify();
+}
+
+void NativeAlertMediator::accept() {
+    track("_yes_btn_click");
+    hideNotify();
+    onYes();
+}
+
+void RateUsMediator::onYes() {
+    const std::string page = flashVars_->text("gplay_page");
+    if (page.empty() || !device::Application::current().openAddress(page)) return;
+    serverConnector_->freeChips_completeItem("rateUs");
+}
+
+void HDUpdateMediator::init() {
+    NativeAlertMediator::init();
+    hdModel_->onShowUpdatePopup();
+}
+
+void HDUpdateMediator::onYes() {
+    hdModel_->setAutoUpdate(true);
+    PokerBase::instance().reset();
+}
+
+}  // namespace poker

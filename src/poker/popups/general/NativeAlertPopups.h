@@ -1,0 +1,53 @@
+// Questions that the device asks in an alert of its own. Their popups have nothing to show; they bring the sounds and
+// their turn in the queue.
+#pragma once
+
+#include "poker/assets/HDModel.h"
+#include "poker/popups/PopupMediator.h"
+#include "poker/server/http/ServerConnector.h"
+
+namespace poker {
+
+class NativeAlertMediator : public PopupMediator {
+public:
+    void init() override;
+
+protected:
+    // The texts and the analytics events of a question begin with its name.
+    NativeAlertMediator(std::string_view name, std::string_view messageKey) : name_(name), messageKey_(messageKey) {}
+    virtual void onYes() = 0;  // the popup is closed by then
+
+private:
+    std::string named(std::string_view ending) const { return name_ + std::string(ending); }
+    void track(std::string_view ending) const;
+    void refuse();
+    void accept();
+
+    const std::string name_, messageKey_;
+};
+
+class RateUsMediator : public NativeAlertMediator {
+public:
+    RateUsMediator() : NativeAlertMediator("rate_us", "rate_us_message_for_gplay") {}
+
+protected:
+    void onYes() override;
+
+private:
+    Inject<FlashVars> flashVars_;
+    Inject<ServerConnector> serverConnector_;
+};
+
+class HDUpdateMediator : public NativeAlertMediator {
+public:
+    HDUpdateMediator() : NativeAlertMediator("hd_update", "hd_update_text") {}
+    void init() override;
+
+protected:
+    void onYes() override;  // the next start fetches the finer pictures
+
+private:
+    Inject<HDModel> hdModel_;
+};
+
+}  // namespace poker

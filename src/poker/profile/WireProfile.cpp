@@ -1,0 +1,26 @@
+#include "poker/profile/WireProfile.h"
+
+#include "poker/popups/PopupDefinitions.h"
+#include "poker/profile/design/ChangeTableMediator.h"
+#include "poker/profile/tables/HoldemTablesMediator.h"
+#include "poker/profile/user/UserProfileMediator.h"
+
+namespace poker {
+
+void wireProfile(Injector& injector) {
+    injector.map<RateUsService>();
+    definePopups(injector,
+                 {
+                     {.type = "holdem-tables-popup", .build = told<HoldemTablesMediator, HoldemTablesPopupParamsVO>},
+                     {.type = "change-table-popup",
+                      .build = told<ChangeTableMediator, ChangeTableVO>,
+                      .overlay = 1,
+                      .motion = PopupMotion::SLIDE,
+                      .assets = ChangeTableView::assets()},
+                     {.type = "user-profile-popup",
+                      .build = told<UserProfileMediator, Ref<UsersProfileStartInfoVO>>,
+                      .assets = UserProfileView::assets()},
+                 });
+}
+
+}  // namespace poker

@@ -1,0 +1,62 @@
+#include "poker/profile/design/ChangeTableMediator.h"
+
+#include "platform/device/Application.h"
+#include "poker/popups/PopupManager.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+static constexpr std::string_view PLACE = "change_table_popup", TASK = "rateUs";
+
+void ChangeTableMediator::init() {
+    setView(view_);
+    PopupMediator::init();
+    Tracker::track("select_table_show", PLACE, Value::map({{"reason", reason_}}));
+}
+
+void ChangeTableMediator::free() {
+    serverConnector_->clearCallback(request_);
+    PopupMediator::free();
+}
+
+void ChangeTableMediator::initialize() {
+    PopupMediator::initialize();
+    view_->setWaitingAnimation(true);
+    request_ = serverConnector_->freeChips_getAllItemUser({.callback = on(this, &ChangeTableMediator::updateData)});
+    view_->addEventListener(ChangeTableView::SELECT_EVENT, on(this, &ChangeTableMediator::onSelectTable));
+    view_->addEventListener(ChangeTableView::RATE_EVENT, on(this, &ChangeTableMediator::onRateUs));
+    view_->addEventListener(TableItem::EVENT_VIP_OPEN, on(this, &ChangeTableMediator::onVipOpen));
+    vipClubSystem_->addEventListener(IVipClubSystem::CHANGE_VIP_STATE_EVENT,
+                                     on(this, &ChangeTableMediator::updateData));
+}
+
+void ChangeTableMediator::updateData() {
+    if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &ChangeTableMediator::updateData));
+    const auto task = dataModel_->getFreeChipsVO(TASK);
+    view_->setLock(!task || !task->complete, vipClubSystem_->isActive());
+    view_->setWaitingAnimation(false);
+    if (needMoveToNext_) view_->clickNextButton();
+}
+
+void ChangeTableMediator::onSelectTable(const TableData& table) {
+    Tracker::track("select_table_btn_click", PLACE, Value::map({{"tableId", table.id}}));
+    rateUsService_->setCurrentTable(table.id);
+    hideNotify();
+}
+
+void ChangeTableMediator::onRateUs() {
+    Tracker::track("select_table_rate_us_btn_click", PLACE);
+    const std::string page = rateUsService_->getAppPage();
+    if (page.empty()) return;
+    device::Application::current().openAddress(page);
+    serverConnector_->clearResponse(request_);
+    request_ = serverConnector_->freeChips_completeItem(std::string(TASK),
+                                                        {.callback = on(this, &ChangeTableMediator::updateData)});
+    if (!vipClubSystem_->isActive()) needMoveToNext_ = true;
+}
+
+void ChangeTableMediator::onVipOpen() {
+    inject<PopupManager>()->openPopup("vip-club-popup", VipClubPopupVO{"change_table_vip"});
+}
+
+}  // namespace poker

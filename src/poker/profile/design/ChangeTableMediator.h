@@ -1,0 +1,39 @@
+// Lets the player choose a table design once he has rated the game.
+#pragma once
+
+#include "poker/popups/PopupMediator.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/profile/design/ChangeTableView.h"
+#include "poker/profile/design/RateUsService.h"
+#include "poker/server/http/ServerConnector.h"
+#include "poker/vip/IVipClubSystem.h"
+
+namespace poker {
+
+class ChangeTableMediator : public PopupMediator {
+public:
+    explicit ChangeTableMediator(const ChangeTableVO& params) : reason_(params.reason) {}
+    void init() override;
+    void free() override;
+
+protected:
+    void initialize() override;
+
+private:
+    void updateData();
+    void onSelectTable(const TableData& table);
+    void onRateUs();
+    void onVipOpen();
+
+    const std::string reason_;
+    const Ref<ChangeTableView> view_ = make<ChangeTableView>();
+    RequestId request_ = 0;
+    bool needMoveToNext_ = false;  // past the design of the VIP club
+
+    Inject<IDataModelReader> dataModel_;
+    Inject<ServerConnector> serverConnector_;
+    Inject<RateUsService> rateUsService_;
+    Inject<IVipClubSystem> vipClubSystem_;
+};
+
+}  // namespace poker

@@ -1,0 +1,21 @@
+// Opens the form of the support desk, which then knows the report that the game has just sent.
+#pragma once
+
+#include "poker/model/DataModel.h"
+#include "poker/tracking/reports/ErrorsLoggerService.h"
+
+namespace poker {
+
+class SupportService : public Object {
+public:
+    void callSupportForm() { reports_->supportButtonLogged(on(this, &SupportService::openForm)); }
+
+private:
+    void openForm(const Value& answer);
+
+    Inject<ErrorsLoggerService> reports_;
+    Inject<IDataModelReader> dataModel_;
+    Inject<FlashVars> flashVars_;
+};
+
+}  // namespace poker

@@ -1,0 +1,29 @@
+// A group of stakes in the grid of the table chooser.
+#pragma once
+
+#include "poker/toolkit/controls/MLabel.h"
+
+namespace poker {
+
+class HoldemTablesGridColumn : public kit::Control {
+public:
+    explicit HoldemTablesGridColumn(std::string_view title) : title_(title) {}
+    ClassNames styleClasses() const override { return {"HoldemTablesGridColumn"}; }
+
+    bool isSelected() const { return selected_; }
+    void setSelected(bool selected) {
+        if (std::exchange(selected_, selected) != selected) invalidate();
+    }
+
+protected:
+    void initialize() override;
+    void draw() override;
+
+private:
+    const std::string title_;
+    bool selected_ = false;
+    Ref<display::DisplayObject> highlight_;
+    Ref<MLabel> plainTitle_, highlightTitle_;
+};
+
+}  // namespace poker

@@ -1,0 +1,25 @@
+// The large photo of a profile.
+#pragma once
+
+#include "platform/base/Injector.h"
+#include "platform/display/Container.h"
+#include "platform/display/Image.h"
+#include "poker/shell/files/ICoreLoaderFacade.h"
+
+namespace poker {
+
+class UserProfileUserIcon : public display::Container {
+public:
+    UserProfileUserIcon();
+    ~UserProfileUserIcon() override;
+    void load(std::string_view url);  // only the latest counts
+
+private:
+    void onPhoto(const Ref<gpu::Bitmap>& photo);
+    Handler waiting() { return on(this, &UserProfileUserIcon::onPhoto); }
+
+    Ref<display::Image> photo_;
+    Inject<ICoreLoaderFacade> loader_;
+};
+
+}  // namespace poker

@@ -1,0 +1,60 @@
+#include "poker/profile/user/UserProfileView.h"
+
+#include "poker/layout/IPositions.h"
+#include "poker/lobby/hints/HintsContainer.h"
+#include "poker/strings/Strings.h"
+
+namespace poker {
+
+namespace {
+
+Ref<ControlPanel> controlsFor(const Ref<const UsersProfilePopupParamsVO>& profile) {
+    if (profile->userType == UserType::I) return make<PlayerControlPanel>(profile);
+    if (profile->userType == UserType::FRIEND) return make<FriendControlPanel>(profile);
+    return make<UserControlPanel>(profile);
+}
+
+HintsDataVO hintsFor(UserType type) {
+    HintsDataVO hints;
+    const auto add = [&](double y, std::string_view key) {
+        hints.hintsItemDataVOs.push_back({270, y, Strings::getString(key)});
+    };
+    if (type == UserType::I) {
+        add(338, "PROFILE_HINT_RESPECT");
+        add(375, "PROFILE_HINT_REPORT");
+        add(420, "PROFILE_HINT_CHANGE_AVATAR");
+        add(480, "PROFILE_HINT_CHANGE_NAME");
+    }
+    if (type == UserType::OTHER) add(480, "PROFILE_HINT_MUTE");
+    return hints;
+}
+
+}  // namespace
+
+// One of each atlas.
+std::vector<std::string_view> UserProfileView::assets() {
+    return {"popups/user-profile/base-info/board-avatar", "popups/status-info/progress/progress-empty"};
+}
+
+void UserProfileView::initializePopup() {
+    BaseTitlePurpleStylePopupView::initializePopup();
+    setTitle(Strings::getString("profile_title"));
+    initWaitingAnimationMC();
+}
+
+void UserProfileView::drawPopup() {
+    BaseTitlePurpleStylePopupView::drawPopup();
+    drawTitle(userProfileViewTitleYPos());
+}
+
+void UserProfileView::updateUserInfo(const Ref<const UsersProfilePopupParamsVO>& profile) {
+    baseInfoPanel_ = make<BaseInfoPanel>(profile);
+    controlPanel_ = controlsFor(profile);
+    extendsInfoPanel_ = make<ExtendsInfoPanel>(profile);
+    place(*extendsInfoPanel_, {.x = 292, .y = 86});
+    for (const Ref<display::DisplayObject>& part : std::initializer_list<Ref<display::DisplayObject>>{
+             baseInfoPanel_, controlPanel_, extendsInfoPanel_, make<HintsContainer>(hintsFor(profile->userType))})
+        contentLayer_->addChild(part);
+}
+
+}  // namespace poker

@@ -1,0 +1,113 @@
+#include "poker/profile/settings/LanguagesPopup.h"
+#include "poker/profile/settings/MSettingsMediator.h"
+#include "poker/profile/settings/WireSettings.h"
+#include "poker/shell/Context.h"
+#include "poker/shell/GlobalEvents.h"
+#include "poker/store/StoreWorld.h"
+
+namespace poker {
+namespace {
+
+void signIn(bool isIn) { inject<IVeltoStorage>()->putData(VeltoStorageKeys::CAN_CHANGE_FB_USER, !isIn); }
+
+struct LoginManager : IMobileLoginManager {
+    void login() override { calls += "login "; }
+    void logout() override {
+        calls += "logout ";
+        signIn(false);
+        dispatchEventWith(MobileLoginEventType::LOGOUT);
+    }
+    std::string calls;
+};
+
+struct SettingsTest : StoreWorld {
+    SettingsTest() {
+        injector->map<IMobileLoginManager>(manager);
+        wireSettings(*injector);
+    }
+    Ref<MSettingsMediator> openSettings() {
+        const auto popup = open<MSettingsMediator>();
+        view = std::static_pointer_cast<MSettingsView>(popup->view());
+        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+        diary->read();
+        return popup;
+    }
+    // What the first and the last row say.
+    std::string ends() const {
+        const auto& column = *view->fbConnectOption->parent();
+        const int place = column.getChildIndex(view->fbConnectOption);
+        return std::to_string(place) + " of " + std::to_string(column.numChildren());
+    }
+
+    const Ref<LoginManager> manager = make<LoginManager>();
+    Ref<MSettingsView> view;
+};
+
+TEST_F(SettingsTest, KeepsWhatWasSetWhenItCloses) {
+    sounds->setVolume(0.25);
+    const auto popup = openSettings();
+    const auto settings = inject<SettingsModel>();
+    for (const auto& row : {view->tableNoiseOption, view->highlightCombinationsOption, view->handStrengthOption,
+                            view->dealerMessagesOption, view->playersMessagesOption})
+        EXPECT_TRUE(row->toggle->isSelected());
+    view->dealerMessagesOption->toggle->toggle();
+    view->tableNoiseOption->toggle->toggle();
+    EXPECT_TRUE(settings->dealerMessages);
+    EXPECT_TRUE(settings->tableSoundsMute && inject<ITableSoundManager>()->mute());
+
+    popup->view()->dispatchEventWith(kit::CLOSE);
+    advance(50);
+    EXPECT_FALSE(settings->dealerMessages);
+    EXPECT_TRUE(settings->playersMessages);
+    EXPECT_EQ(inject<IVeltoStorage>()->getData("soundVolume"), "0.25");
+    EXPECT_EQ(server->paths, std::vector<std::string>{"/user/push"});
+    EXPECT_EQ(diary->read(), "hide-view ");
+}
+
+TEST_F(SettingsTest, ASilentSliderMutesItsManager) {
+    openSettings();
+    const auto slider = [](SoundOption& row) {
+        for (const auto& part : row.descendants())
+            if (const auto found = std::dynamic_pointer_cast<MSlider>(part)) return found;
+        return Ref<MSlider>();
+    };
+    slider(*view->soundOption)->setValue(0);
+    advance(20);
+    EXPECT_TRUE(sounds->mute());
+    EXPECT_FALSE(inject<IMusicManager>()->mute());
+    slider(*view->soundOption)->setValue(0.5);
+    advance(20);
+    EXPECT_FALSE(sounds->mute());
+    EXPECT_EQ(inject<ITableSoundManager>()->volume(), 0.5);
+}
+
+TEST_F(SettingsTest, TheNetworksRowFollowsTheLogin) {
+    openSettings();
+    EXPECT_EQ(ends(), "0 of 12");
+    view->fbConnectOption->loginButton->trigger();
+    EXPECT_EQ(manager->calls + diary->read(), "login hide-view ");
+
+    signIn(true);
+    openSettings();
+    EXPECT_EQ(ends(), "10 of 12");
+    view->fbConnectOption->logoutButton->trigger();
+    EXPECT_EQ(manager->calls + diary->read(), "login logout ");
+    EXPECT_EQ(ends(), "0 of 12");
+}
+
+TEST_F(SettingsTest, ALanguageIsAskedForBeforeItIsTaken) {
+    const auto popup = open<LanguagesMediator>();
+    const auto& rows = std::static_pointer_cast<LanguagesView>(popup->view())->languageOptions;
+    EXPECT_EQ(rows.size(), 14u);
+    EXPECT_TRUE(textsOf(*stage).find("LANGUAGE|中文|Dansk|Deutsch|Español|") != std::string::npos) << textsOf(*stage);
+    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+    rows.front()->dispatchEventWith(LanguageItem::SELECT_EVENT, false, std::string("cn"));
+    EXPECT_EQ(diary->read(), "hide-view ");
+    EXPECT_NE(
+        textsOf(*display::Screen::current().overlay()).find("Do you want to change the current language to 中文?"),
+        std::string::npos);
+    EXPECT_EQ(inject<SettingsModel>()->preferredLocale, "");
+}
+
+}  // namespace
+}  // namespace poker
