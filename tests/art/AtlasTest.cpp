@@ -1,5 +1,7 @@
 #include "art/textures/Atlas.h"
 
+#include <unistd.h>
+
 #include <filesystem>
 #include <fstream>
 #include <iterator>
@@ -17,7 +19,7 @@ Picture plain(int width, int height, std::uint32_t colour) {
 }
 
 struct AtlasTest : testing::Test {
-    const fs::path folder = fs::path(testing::TempDir()) / "atlas-test";
+    const fs::path folder = fs::path(testing::TempDir()) / ("atlas-test-" + std::to_string(getpid()));
     AtlasTest() { fs::create_directories(folder); }
     ~AtlasTest() override { fs::remove_all(folder); }
 

@@ -20,8 +20,8 @@ struct LoginManager : IMobileLoginManager {
     std::string calls;
 };
 
-struct SettingsTest : StoreWorld {
-    SettingsTest() {
+struct SettingsPopupTest : StoreWorld {
+    SettingsPopupTest() {
         injector->map<IMobileLoginManager>(manager);
         wireSettings(*injector);
     }
@@ -43,7 +43,7 @@ struct SettingsTest : StoreWorld {
     Ref<MSettingsView> view;
 };
 
-TEST_F(SettingsTest, KeepsWhatWasSetWhenItCloses) {
+TEST_F(SettingsPopupTest, KeepsWhatWasSetWhenItCloses) {
     sounds->setVolume(0.25);
     const auto popup = openSettings();
     const auto settings = inject<SettingsModel>();
@@ -64,7 +64,7 @@ TEST_F(SettingsTest, KeepsWhatWasSetWhenItCloses) {
     EXPECT_EQ(diary->read(), "hide-view ");
 }
 
-TEST_F(SettingsTest, ASilentSliderMutesItsManager) {
+TEST_F(SettingsPopupTest, ASilentSliderMutesItsManager) {
     openSettings();
     const auto slider = [](SoundOption& row) {
         for (const auto& part : row.descendants())
@@ -81,7 +81,7 @@ TEST_F(SettingsTest, ASilentSliderMutesItsManager) {
     EXPECT_EQ(inject<ITableSoundManager>()->volume(), 0.5);
 }
 
-TEST_F(SettingsTest, TheNetworksRowFollowsTheLogin) {
+TEST_F(SettingsPopupTest, TheNetworksRowFollowsTheLogin) {
     openSettings();
     EXPECT_EQ(ends(), "0 of 12");
     view->fbConnectOption->loginButton->trigger();
@@ -95,7 +95,7 @@ TEST_F(SettingsTest, TheNetworksRowFollowsTheLogin) {
     EXPECT_EQ(ends(), "0 of 12");
 }
 
-TEST_F(SettingsTest, ALanguageIsAskedForBeforeItIsTaken) {
+TEST_F(SettingsPopupTest, ALanguageIsAskedForBeforeItIsTaken) {
     const auto popup = open<LanguagesMediator>();
     const auto& rows = std::static_pointer_cast<LanguagesView>(popup->view())->languageOptions;
     EXPECT_EQ(rows.size(), 14u);
