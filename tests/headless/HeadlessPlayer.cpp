@@ -1,6 +1,7 @@
 #include "headless/HeadlessPlayer.h"
 
 #include "platform/base/Texts.h"
+#include "poker/events/WireEvents.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
@@ -37,6 +38,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wirePopups(*injector_);
     wireProfile(*injector_);
     wireStore(*injector_);
+    wireEvents(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

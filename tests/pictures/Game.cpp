@@ -7,6 +7,7 @@
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
 #include "poker/entry/WireEntry.h"
+#include "poker/events/WireEvents.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
@@ -77,6 +78,7 @@ void startGame(const Setting& setting) {
     wireEntry(*injector);
     wireProfile(*injector);
     wireStore(*injector);
+    wireEvents(*injector);
     startViews(setting);
 }
 

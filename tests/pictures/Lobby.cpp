@@ -16,6 +16,7 @@ using namespace poker;
 constexpr double NOW = 1'000'000;
 
 struct RunningEvent : IDailyEventsSystem {
+    void initialize() override {}
     std::string_view state() const override { return now; }
     double leftTime() const override { return 99'000; }
     std::string_view now = NONE;

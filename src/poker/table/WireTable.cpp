@@ -1,7 +1,5 @@
 #include "poker/table/WireTable.h"
 
-#include "poker/events/IDailyEventsSystem.h"
-#include "poker/events/IEasterDailyEventsTrackerSystem.h"
 #include "poker/lobby/notices/WireNotices.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
@@ -26,8 +24,6 @@ void wireTable(Injector& injector) {
     wireNotices(injector);
 
     // Until their features bring better ones.
-    injector.map<IDailyEventsSystem>();
-    injector.map<IEasterDailyEventsTrackerSystem>();
     injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();

@@ -48,6 +48,7 @@ struct Music : MusicManager {
     bool paused = false;
 };
 struct Event : IDailyEventsSystem {
+    void initialize() override {}
     std::string_view state() const override { return now; }
     double leftTime() const override { return 3725.2; }
     void change(std::string_view next) {

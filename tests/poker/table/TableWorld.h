@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/net/Server.h"
+#include "poker/events/WireEvents.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/PopupDefinitions.h"
@@ -55,6 +56,7 @@ struct TableWorld : ModelWorld {
         wirePopups(*injector);
         wireProfile(*injector);
         wireStore(*injector);
+        wireEvents(*injector);
         injector->map<PopupDefinitions>();  // without a screen none can open
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });
