@@ -61,8 +61,22 @@ struct FromStartToTableTest : World {
             if (const auto popup = std::dynamic_pointer_cast<ConnectionLostView>(object)) return popup->button();
         return nullptr;
     }
+    static Ref<MButton> button(std::string_view label) {
+        for (const auto& object : display::Screen::current().stage()->descendants())
+            if (const auto found = std::dynamic_pointer_cast<MButton>(object); found && found->label() == label)
+                return found;
+        return nullptr;
+    }
+    // Whatever greets him in the lobby.
+    void closePopups() {
+        const auto popups = inject<PopupManager>();
+        do {
+            popups->removeAll();
+            advance(1000);
+        } while (popups->isOpenPopup());
+    }
     void playNow() {
-        advance(1000);
+        closePopups();
         tap(*std::dynamic_pointer_cast<LobbyScreen>(app().navigator()->activeScreen())->playNowBtn);
         ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     }
@@ -97,6 +111,25 @@ TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
     tap(*popup->actionBtn);
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     EXPECT_EQ(table()->getPlayerById(PlayerEntity::YOU)->stack, amount);
+}
+
+TEST_F(FromStartToTableTest, MeetsTheEventOfTheDayAndIsPaidAtTheTable) {
+    const auto isOpen = [](std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); };
+    const auto data = inject<DataModel>();
+    ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-popup"); }));
+    advance(3000);
+    tap(*button("Continue"));
+    advance(1000);
+    EXPECT_FALSE(isOpen("daily-event-popup"));
+    playNow();
+    backend.set(Value::map({{"event", Value::map({{"pending_reward", 5000}})}}));
+    ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-reward-popup"); }));
+    EXPECT_EQ(data->dailyEventVO()->easterDailyEventMissionItemVOs[0]->currentValue, 1);  // the hand counted
+    advance(3000);
+    const double before = data->chips;
+    tap(*button("Collect"));
+    ASSERT_TRUE(runUntil([&] { return data->dailyEventVO()->step == 2; }));
+    EXPECT_EQ(data->chips(), before + 5000);
 }
 
 // The player taps once, and is back at his table.
