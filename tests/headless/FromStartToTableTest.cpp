@@ -67,16 +67,12 @@ struct FromStartToTableTest : World {
                 return found;
         return nullptr;
     }
-    // Whatever greets him in the lobby.
-    void closePopups() {
+    void playNow() {
         const auto popups = inject<PopupManager>();
-        do {
+        do {  // whatever greets the player
             popups->removeAll();
             advance(1000);
         } while (popups->isOpenPopup());
-    }
-    void playNow() {
-        closePopups();
         tap(*std::dynamic_pointer_cast<LobbyScreen>(app().navigator()->activeScreen())->playNowBtn);
         ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     }
