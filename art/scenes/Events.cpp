@@ -52,7 +52,8 @@ void eventBack(Canvas& canvas, const Recipe& recipe) {
     const bool isBanner = box.height < 400;  // above the list of missions
     drawPopupGold(canvas, box);
     canvas.clipped(rounded(box.grown(-3), 21), [&](Canvas&) { scattered(canvas, signOf(recipe), box); });
-    if (!isBanner) lit(canvas, signOf(recipe), {middle(box).x, box.height * 0.24}, box.height * 0.27);
+    const bool isUnderRoad = recipe.number("road", 0) > 0;  // which brings the sign along
+    if (!isBanner && !isUnderRoad) lit(canvas, signOf(recipe), {middle(box).x, box.height * 0.24}, box.height * 0.27);
 }
 
 // The lower part is dark for its state and the time that is left.

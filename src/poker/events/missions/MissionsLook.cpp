@@ -18,7 +18,7 @@ const MissionsLook EASTER_LOOK{
     .flags = "EASTER",
     .frame = {857, 587, {.x = 0, .y = 0, .width = 857, .height = 296}},
     .time = {28, 16},
-    .steps = {.x = 0, .y = -14, .width = 857, .height = 329},
+    .steps = {.x = 0, .y = -26, .width = 857, .height = 329},
     .hasMissionsFrame = true,
     .row = {.frame = "popups/buy-menu/easter-daily-event/mission-frame"},
     .rows = {24, 308},
