@@ -28,6 +28,7 @@ void EventPopupView::countDownOn(const Ref<kit::Label>& label, std::string_view 
 void EventPopupView::updateTime() {
     const double seconds = system_->leftTime();
     time_->setText(convertMilliseconds(seconds > 0 ? seconds * 1000 : 0, ":", timeMode_));
+    invalidate();  // it may stand in the middle
 }
 
 }  // namespace poker

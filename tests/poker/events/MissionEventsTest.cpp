@@ -33,7 +33,7 @@ TEST_F(MissionEventsTest, CelebratesANewEventOnceAndLeadsToTheReward) {
     openMissions();
     EXPECT_TRUE(hasPlayedFanfare());
     EXPECT_EQ(pictures->names, (std::set<std::string>{"1.png", "2.png", "event_popup_bg.png"}));
-    EXPECT_EQ(texts(), "|00:59:59|Play 15 hands|4/15|Win 5 hands|12/10|REWARD|15,000|BUY MENU|+20%|");
+    EXPECT_EQ(texts(), "|01:00:00|Play 15 hands|4/15|Win 5 hands|12/10|REWARD|15,000|BUY MENU|+20%|");
     EXPECT_EQ(popups->opened, "");
     advance(1000);
     EXPECT_EQ(popups->opened, "daily-event-reward-popup ");

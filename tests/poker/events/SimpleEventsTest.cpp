@@ -24,6 +24,8 @@ TEST_F(SimpleEventsTest, ThePlayerChoosesASideAndMayChangeHisMind) {
         return sides;
     };
     ASSERT_EQ(sides().size(), 2u);
+    const auto answers = inject<ServerAnswerProcessor>();
+    inject<ServerConnector>()->dataHandler = on(answers.get(), &ServerAnswerProcessor::process);
     server->paths.clear();
     server->answer = R"({"success":true,"response":{"store_v2":{"gameEvent":{"id":"1","date_to":9999,"isEnabled":true,)"
                      R"("params":{"displayChoose":true,"chooseId":"2"}}}}})";
@@ -32,6 +34,7 @@ TEST_F(SimpleEventsTest, ThePlayerChoosesASideAndMayChangeHisMind) {
     EXPECT_EQ(server->paths, std::vector<std::string>{"/gameEvent/choose"});
     EXPECT_EQ(server->params()["chooseId"], Value("2"));
     EXPECT_EQ(server->params()["eventId"], Value("1"));
+    EXPECT_EQ(sides().size(), 1u);  // the other one
 }
 
 TEST_F(SimpleEventsTest, TellsTheTimeTheStateAndThePrize) {
@@ -49,7 +52,6 @@ TEST_F(SimpleEventsTest, TellsTheTimeTheStateAndThePrize) {
         pictures->names.clear();
         begin(c.event, 7507);
         const auto popup = open<DailyEventMediator>(c.look, params);
-        inject<IServerTimeModel>()->setServerTime(inject<IServerTimeModel>()->getServerTime());
         EXPECT_NE(texts().find(c.texts), std::string::npos) << texts();
         EXPECT_TRUE(shows(c.picture)) << c.picture;
         const auto view = popup->view();

@@ -22,7 +22,7 @@ void MissionsDailyEventView::build() {
     const auto next =
         ButtonFactory::create(on(this, &MissionsDailyEventView::close), Strings::getString("easter_continue"),
                               "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*next, {.x = (look_.frame.width - 226) / 2, .y = look_.frame.height - 55, .width = 226});
+    place(*next, {.x = (look_.frame.width - 226) / 2, .y = look_.buttonY, .width = 226});
     contentLayer_->addChild(next);
 }
 

@@ -23,6 +23,7 @@ const MissionsLook EASTER_LOOK{
     .row = {.frame = "popups/buy-menu/easter-daily-event/mission-frame"},
     .rows = {24, 308},
     .rowDistance = 73,
+    .buttonY = 535,
     .reward = {.plate = SPLASH,
                .plateX = 20,
                .plateY = 0,
@@ -45,8 +46,9 @@ const MissionsLook THANKSGIVING_LOOK{
     .steps = {.x = -37, .y = -20, .width = 932, .height = 360},
     .hasMissionsFrame = false,
     .row = {.barBackground = BLACK_BAR},
-    .rows = {20, 322},
+    .rows = {20, 308},
     .rowDistance = 64,
+    .buttonY = 514,
     .reward = {.plate = LABEL,
                .plateX = 150,
                .plateY = 100,
@@ -61,7 +63,7 @@ const MissionsLook THANKSGIVING_LOOK{
                     .lines = {{PROFIT, RED, 100, 128, 100}},
                     .picture = "fin_reward",
                     .pictureBox = {.x = 12, .y = 10, .width = 277, .height = 104}},
-    .rewardPlace = {535, 322},
+    .rewardPlace = {535, 308},
 };
 
 }  // namespace poker

@@ -15,7 +15,7 @@ struct MissionsLook {
     bool hasMissionsFrame;  // behind the rows
     MissionRowLook row;
     display::Point rows;  // place of the first
-    double rowDistance;
+    double rowDistance, buttonY;
     RewardLook reward, finalReward;  // the second when there are no chips
     display::Point rewardPlace;
 };

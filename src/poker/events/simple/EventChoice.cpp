@@ -3,7 +3,7 @@
 namespace poker {
 
 namespace {
-constexpr PictureBox HINT{.x = 52, .y = 0, .width = 366, .height = 19};
+constexpr PictureBox HINT{.x = 52, .y = 7, .width = 366, .height = 19};
 }
 
 void EventChoice::init() {
