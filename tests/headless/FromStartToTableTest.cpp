@@ -119,6 +119,8 @@ TEST_F(FromStartToTableTest, MeetsTheEventOfTheDayAndIsPaidAtTheTable) {
     EXPECT_FALSE(isOpen("daily-event-popup"));
     playNow();
     backend.set(Value::map({{"event", Value::map({{"pending_reward", 5000}})}}));
+    ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
+    table()->doFold();
     ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-reward-popup"); }));
     EXPECT_EQ(data->dailyEventVO()->easterDailyEventMissionItemVOs[0]->currentValue, 1);  // the hand counted
     advance(3000);

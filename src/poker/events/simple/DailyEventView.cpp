@@ -28,6 +28,14 @@ const ChoiceLook MATCH{470,
                        {{"choose_no", 0, 24, "0"}, {"choose_1", 0, 24, "1"}, {"choose_2", 0, 24, "2"}},
                        {{{20, 44, 185, 170}, {265, 44, 185, 170}}}};
 
+// Four of them fit into a line in every language.
+Ref<MLabel> addTo(kit::LayoutGroup& line, std::string_view text, std::string_view style) {
+    const auto label = LabelFactory::createMLabel(text, style);
+    label->mMaxWidth = scaleValue(160);
+    line.addChild(label);
+    return label;
+}
+
 }  // namespace
 
 const DailyEventLook DEFAULT_LOOK{false, true, CARDS}, BURST_LOOK{true, true, CARDS},
@@ -69,18 +77,17 @@ void DailyEventView::addState() {
         return countDownOn(time, "ms");
     }
     const auto line = addLine(446);
-    const auto time = LabelFactory::createMLabel("", VALUE);
-    state_ = LabelFactory::createMLabel("");
-    line->addChild(LabelFactory::createMLabel(Strings::getString("daily_event_time_left"), CAPTION));
-    line->addChild(time);
-    line->addChild(LabelFactory::createMLabel(Strings::getString("daily_event_status"), CAPTION));
-    line->addChild(state_);
+    addTo(*line, Strings::getString("daily_event_time_left"), CAPTION);
+    const auto time = addTo(*line, "", VALUE);
+    addTo(*line, Strings::getString("daily_event_status"), CAPTION);
+    state_ = addTo(*line, "", {});
     countDownOn(time);
 }
 
 void DailyEventView::addButtons() {
     constexpr std::string_view GREEN = "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
                                PURPLE = "BasePurpleStylePopupView.PURPLE_H55PX_BUTTON_STYLE";
+    for (const auto& button : {yesButton, noButton}) button->mMaxWidth = scaleValue(BUTTON_WIDTH - 20);
     ButtonFactory::prepare(yesButton, {}, Strings::getString("daily_event_buy_chips"), GREEN);
     ButtonFactory::prepare(noButton, {}, Strings::getString("daily_event_lobby"), PURPLE);
     std::vector<Ref<MButton>> buttons{yesButton};
