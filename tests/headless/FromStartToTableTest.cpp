@@ -62,7 +62,11 @@ struct FromStartToTableTest : World {
         return nullptr;
     }
     void playNow() {
-        advance(1000);
+        const auto popups = inject<PopupManager>();
+        do {  // whatever greets the player
+            popups->removeAll();
+            advance(1000);
+        } while (popups->isOpenPopup());
         tap(*std::dynamic_pointer_cast<LobbyScreen>(app().navigator()->activeScreen())->playNowBtn);
         ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     }
