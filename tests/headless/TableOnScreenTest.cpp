@@ -1,16 +1,49 @@
-#include "headless/PlayedScreen.h"
+#include <filesystem>
+
+#include "Fonts.h"
+#include "ScreenWorld.h"
+#include "backend/Backend.h"
+#include "headless/PlayedTable.h"
 #include "platform/base/Numbers.h"
+#include "platform/base/Random.h"
+#include "platform/files/Files.h"
+#include "poker/assets/WireAssets.h"
 #include "poker/model/SettingsModel.h"
+#include "poker/panel/WirePanel.h"
+#include "poker/tableview/TableTextures.h"
+#include "poker/tableview/WireTableView.h"
+#include "poker/theme/PokerTheme.h"
+#include "poker/toolkit/WireToolkit.h"
 
 namespace poker {
 namespace {
 
-struct TableOnScreenTest : PlayedScreen {
-    TableOnScreenTest() {
+struct TableOnScreenTest : ScreenWorld {
+    TableOnScreenTest() : ScreenWorld(960, 640) {
+        loadFonts("en");
+        base::random().seed(3);
+        const std::string device = std::filesystem::temp_directory_path() / "poker-table-on-screen";
+        files::remove(device);
+        files::setRoot(device);
+        RelativePlacer::initializeForTable(960, 640, 1);
+        RelativePlacer::initializeForUI(960, 640);
+        const std::string settings = files::path(files::Folder::PACKAGE) + "/assets/deployment.json";
+        player = make<HeadlessPlayer>(*Value::tryParse(*files::read(settings)));
+        Injector& injector = *Injector::current();
+        const auto assets = make<AssetsProxy>();
+        addTableTextures(*assets);
+        injector.map<AssetsProxy>(assets);
+        wireLayout(injector, false);
+        wirePanel(injector);
+        wireTableView(injector);
+        wireAssets(injector);
+        wireToolkit(injector);
+        injector.map<PokerTheme>(make<PokerTheme>(false, "en"));
         // What belongs to the moment and not to the table.
         inject<SettingsModel>()->highlightCombinations = false;
         inject<SettingsModel>()->handStrength = false;
     }
+    ~TableOnScreenTest() override { stage->removeChildren(true); }
 
     // Every picture and text that can be seen, with its place.
     static void write(const display::DisplayObject& object, double alpha, std::multiset<std::string>& seen) {
@@ -43,6 +76,8 @@ struct TableOnScreenTest : PlayedScreen {
         return you && you->isActionTimeout();
     }
 
+    backend::Backend backend{Value::map({{"seed", 7}})};
+    Ref<HeadlessPlayer> player;
     Ref<PlayedTable> table;
 };
 
@@ -50,7 +85,8 @@ struct TableOnScreenTest : PlayedScreen {
 TEST_F(TableOnScreenTest, ShowsAtEachTurnWhatTheModelHolds) {
     table = make<PlayedTable>(player);
     stage->addChild(table);
-    signIn();
+    player->signIn();
+    ASSERT_TRUE(runUntil([&] { return player->place() == HeadlessPlayer::Place::LOBBY; }));
     player->playNow();
     for (int turn = 0; turn < 8; ++turn) {
         player->plays = false;

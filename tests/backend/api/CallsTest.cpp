@@ -110,6 +110,18 @@ TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     EXPECT_EQ(chipsOf(other), 20100);
 }
 
+TEST_F(CallsTest, AnAvatarIsChosenWhenItIsHisOrFree) {
+    const auto choose = [&](const char* avatar) {
+        const Value photo = me->call("avatar/changeAvatar", one("avatarId", avatar))["profile"]["photo"];
+        return photo.isText() && photo.asText()->ends_with(std::string(avatar) + ".png");
+    };
+    EXPECT_TRUE(choose("face_lilly"));
+    EXPECT_FALSE(choose("face_wild")) << "it costs a thousand chips";
+    set({{"split", one("two_split_50_50", 1)}});
+    EXPECT_TRUE(choose("face_wild")) << "only luxury costs money";
+    EXPECT_FALSE(choose("luxury_boss"));
+}
+
 TEST_F(CallsTest, AnotherSpellingOfAnIdIsNobody) {
     for (const std::string& id : {"0" + me->id, me->id + ".0", " " + me->id}) {
         me->call("friendsV2/like", one("friendId", id));
