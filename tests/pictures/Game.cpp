@@ -11,6 +11,7 @@
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/slot/WireSlot.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -77,6 +78,7 @@ void startGame(const Setting& setting) {
     wireEntry(*injector);
     wireProfile(*injector);
     wireStore(*injector);
+    wireSlot(*injector);
     startViews(setting);
 }
 

@@ -7,6 +7,7 @@
 #include "poker/leaderboard/ILeaderboardSystem.h"
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/slot/WireSlot.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -81,6 +82,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireSettings(injector);
     wireProfile(injector);
     wireStore(injector);
+    wireSlot(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireApp(injector);
