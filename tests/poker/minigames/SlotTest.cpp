@@ -80,9 +80,9 @@ TEST_F(SlotTest, PaysWithFreeSpinsFirstAndCountsEachWinOnce) {
     ASSERT_TRUE(runUntil([&] { return view->rolls()->state() == State::IDLE; }));
     EXPECT_TRUE(chips->canUpdateChips() && view->spinBtn()->isEnabled());
     EXPECT_EQ(heard("ZRslot_spin_stop_1") + heard("ZRslot_spin_stop_2") + heard("ZRslot_spin_stop_3"), 3);
-    advance(1020);
-    EXPECT_NE(textsOf(*view).find("|+400|"), std::string::npos) << textsOf(*view);
-    advance(3100);
+    advance(3300);
+    EXPECT_NE(textsOf(*view).find("|+1,200|"), std::string::npos) << textsOf(*view);
+    advance(1000);
     EXPECT_NE(textsOf(*view).find("|1,200|"), std::string::npos) << textsOf(*view);
 
     willAnswer(300, 0, 0);

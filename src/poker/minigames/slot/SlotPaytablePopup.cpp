@@ -37,7 +37,7 @@ void SlotPaytableView::initialize() {
     initTitle("LABEL_HELVETICA_NEUE_FONT_CYR_36_C8871E_BOLD_CENTER", Strings::getString("paytable_title"));
     if (isDouble_)
         addBgDecoration("mini-games/slot/new-year/icons-paytable/x2-paytable-mark", {},
-                        {.x = Strings::isRuLocale() ? 590 : 518, .y = 5});
+                        {.x = Strings::isRuLocale() ? 590 : 518, .y = 11});
     addJackpot();
     addPayouts();
     initCloseButton("base-popup-view-close-button-2-style");
@@ -46,7 +46,7 @@ void SlotPaytableView::initialize() {
 
 void SlotPaytableView::draw() {
     BaseView::draw();
-    drawTitle(25);
+    drawTitle(14);
     closeBtn_->validate();
     setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
     drawFrame();

@@ -13,7 +13,7 @@ namespace {
 constexpr double WIND_UP_TIME = 0.5, SETTLE_TIME = 0.5, EARLY_STOP = 0.5;
 constexpr double OVERSHOOT = 50;        // pixels below the places of rest
 constexpr double LEAST_SPEED = 1 / 4.;  // of the largest: who has hardly started still reaches his symbols
-constexpr double BLUR = 1 / 40.;        // seconds of its way in which a symbol smears
+constexpr double BLUR = 1 / 50.;        // seconds of its way in which a symbol smears
 
 }  // namespace
 

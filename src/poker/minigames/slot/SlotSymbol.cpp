@@ -23,7 +23,7 @@ void SlotSymbol::setTexture(const Ref<gpu::Texture>& texture) {
 
 // The copies together are about as opaque as one sharp picture.
 void SlotSymbol::setBlur(double length) {
-    constexpr double FAINT = 0.34;
+    constexpr double FAINT = 0.2;
     const double last = copies_.size() - 1;
     for (std::size_t i = 0; i < copies_.size(); ++i) {
         copies_[i]->setY(length * (i / last - 0.5));

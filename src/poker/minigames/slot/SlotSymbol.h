@@ -13,7 +13,7 @@ public:
     void setBlur(double length);  // pixels; 0: sharp
 
 private:
-    std::array<Ref<display::Image>, 5> copies_;
+    std::array<Ref<display::Image>, 9> copies_;
 };
 
 }  // namespace poker

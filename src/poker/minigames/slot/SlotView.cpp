@@ -50,6 +50,7 @@ void SlotView::initialize() {
         contentLayer_->addChild(part);
     hint_->setVisible(false);
     addPacks();
+    contentLayer_->addChild(coins_);
     initCloseButton("base-popup-view-close-button-2-style");
 }
 
@@ -87,34 +88,37 @@ void SlotView::addReels() {
 }
 
 void SlotView::addJackpot() {
-    constexpr double MIDDLE = REELS.x + REELS.width / 2, TOP = 84;
-    placeToPassiveLayer(picture("plate"), {.x = MIDDLE - 200, .y = TOP});
-    placeToPassiveLayer(picture("jackpot/jackpotr"), {.x = MIDDLE - 188, .y = TOP + 3});
+    constexpr double MIDDLE = REELS.x + REELS.width / 2, TOP = 96;
+    addBgDecoration("mini-games/slot/plate", display::Grid::nine({20, 20, 360, 52}),
+                    {.x = MIDDLE - 200, .y = TOP, .height = 84});
+    placeToPassiveLayer(picture("jackpot/jackpotr"), {.x = MIDDLE - 188, .y = TOP});
     addText<kit::Label>(*passiveLayer_, Strings::getString("paytable_jackpot"),
-                        "LABEL_HELVETICA_NEUE_FONT_CYR_26_C8871E_BOLD_CENTER_GRADIENT", MIDDLE - 100, TOP + 4, 200);
+                        "LABEL_HELVETICA_NEUE_FONT_CYR_26_C8871E_BOLD_CENTER_GRADIENT", MIDDLE - 100, TOP + 1, 200);
     const auto shadow = picture("jackpot/shadows");
     for (const Ref<display::DisplayObject>& part :
          {Ref<display::DisplayObject>(jackpot_), Ref<display::DisplayObject>(shadow)}) {
         part->setScale(JACKPOT_SCALE);
-        place(*part, {.x = MIDDLE - 108 * JACKPOT_SCALE, .y = TOP + 35});
+        place(*part, {.x = MIDDLE - 108 * JACKPOT_SCALE, .y = TOP + 30});
         contentLayer_->addChild(part);
     }
 }
 
 void SlotView::addLastWinner() {
-    constexpr double TEXT_X = 701, WIDTH = 170;
-    place(*winnerIcon_, {.x = PANEL_X, .y = 88});
+    constexpr double TEXT_X = 682, WIDTH = 180;
+    addBgDecoration("mini-games/slot/paytable/info-plate", display::Grid::nine({15, 15, 469, 49}),
+                    {.x = 589, .y = 96, .width = 284, .height = 84});
+    place(*winnerIcon_, {.x = 597, .y = 100});
     contentLayer_->addChild(winnerIcon_);
     winnerIcon_->setTouchable(false);
     const auto caption =
         addText<kit::Label>(*passiveLayer_, Strings::getString("slot_last_winner"),
-                            "LABEL_HELVETICA_NEUE_FONT_CYR_22_C8871E_BOLD_LEFT_GRADIENT", TEXT_X, 92, WIDTH);
+                            "LABEL_HELVETICA_NEUE_FONT_CYR_22_C8871E_BOLD_LEFT_GRADIENT", TEXT_X, 100, WIDTH);
     caption->validate();
     fontAutoResize(*caption);
     winnerName_ = addText<kit::Label>(*contentLayer_, "", "LABEL_HELVETICA_NEUE_FONT_CYR_20_FFFFFF_BOLD_LEFT", TEXT_X,
-                                      122, WIDTH + 40);
+                                      126, WIDTH);
     winnerJackpot_ = addText<kit::Label>(*contentLayer_, "", "LABEL_HELVETICA_NEUE_FONT_CYR_20_MEDIUM_OA82DO_LEFT",
-                                         TEXT_X, 150, WIDTH + 40);
+                                         TEXT_X, 151, WIDTH);
 }
 
 void SlotView::addCounters() {
@@ -130,6 +134,8 @@ void SlotView::addCounters() {
     };
     addPlate("slot_total_win", FIRST);
     addPlate("slot_spin_left", SECOND);
+    addText(*passiveLayer_, Strings::getString("slot_buy_more_spins"), "LABEL_MULLER_BLACK_FONT_24_FFFFFF_CENTER",
+            PANEL_X + (PANEL_WIDTH - TEXT_WIDTH) / 2, 440, TEXT_WIDTH);
     constexpr std::string_view WHITE = "LABEL_HELVETICA_NEUE_FONT_CYR_26_FFFFFF_BOLD_LEFT";
     totalWin_ = addValue(WHITE, FIRST);
     win_ = make<SpinWinChipsController>(totalWin_, addValue("LABEL_HELVETICA_NEUE_FONT_CYR_26_C8871E_BOLD_LEFT", FIRST),
@@ -152,8 +158,6 @@ void SlotView::addSpinButtons() {
 
 void SlotView::addPacks() {
     constexpr double PITCH = 86, Y = 486;
-    addText(*contentLayer_, Strings::getString("slot_buy_more_spins"), "LABEL_MULLER_BLACK_FONT_24_FFFFFF_CENTER",
-            PANEL_X + (PANEL_WIDTH - TEXT_WIDTH) / 2, 440, TEXT_WIDTH);
     double x = PANEL_X + (PANEL_WIDTH - 2 * PITCH - SlotBuyButton::WIDTH) / 2;
     for (std::size_t i = 0; i < std::min<std::size_t>(packs_.size(), 3); ++i) {
         const auto button = make<SlotBuyButton>(packs_[i]);
@@ -164,7 +168,6 @@ void SlotView::addPacks() {
     }
     place(*status_, {.x = PANEL_X + 10, .y = inject<IPositions>()->slotDescription.spinButtonPosY + 11});
     contentLayer_->addChild(status_);
-    contentLayer_->addChild(coins_);
 }
 
 void SlotView::initPayTableButton(bool isDoublePayTable) {

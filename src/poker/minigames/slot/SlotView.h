@@ -72,7 +72,7 @@ private:
     Ref<SlotCoins> coins_;
     Ref<MButton> spinBtn_, stopBtn_, payTableBtn_;
     const Ref<display::Container> status_ = make<display::Container>();
-    const Ref<UserIcon> winnerIcon_ = make<UserIcon>(scaleValue(90));
+    const Ref<UserIcon> winnerIcon_ = make<UserIcon>(scaleValue(76));
     Ref<ImageLoader> winnerPhoto_;
     Ref<kit::Label> winnerName_, winnerJackpot_, totalWin_;
     Ref<PokerChipsCounterController> spins_;
