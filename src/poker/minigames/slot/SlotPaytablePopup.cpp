@@ -35,9 +35,7 @@ void SlotPaytableView::initialize() {
     initBg("popups/_stuff/style5/popup_background", display::Grid::nine({20, 62, 666, 424}));
     addBgDecoration("popups/_stuff/style5/popup-background-2");
     initTitle("LABEL_HELVETICA_NEUE_FONT_CYR_36_C8871E_BOLD_CENTER", Strings::getString("paytable_title"));
-    if (isDouble_)
-        addBgDecoration("mini-games/slot/new-year/icons-paytable/x2-paytable-mark", {},
-                        {.x = Strings::isRuLocale() ? 590 : 518, .y = 11});
+    if (isDouble_) mark_ = addBgDecoration("mini-games/slot/new-year/icons-paytable/x2-paytable-mark", {}, {.y = 11});
     addJackpot();
     addPayouts();
     initCloseButton("base-popup-view-close-button-2-style");
@@ -47,6 +45,7 @@ void SlotPaytableView::initialize() {
 void SlotPaytableView::draw() {
     BaseView::draw();
     drawTitle(14);
+    if (mark_) mark_->setX(titleLbl_->x() + titleLbl_->width() + scaleValue(12));
     closeBtn_->validate();
     setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
     drawFrame();
@@ -103,9 +102,14 @@ void SlotPaytableView::addPayout(double payout, double x, double y) {
         return;
     }
     addText<kit::Label>(*passiveLayer_, numberToString(2 * payout), WHITE, x, y + 15, WIDTH);
-    addText<kit::Label>(*passiveLayer_, numberToString(payout), "LABEL_HELVETICA_NEUE_FONT_CYR_20_C0ACBC_BOLD_RIGHT", x,
-                        y + 42, WIDTH);
-    placeToPassiveLayer(make<display::Quad>(scaleValue(100), scaleValue(2), 0xFF1C1C), {.x = x + 64, .y = y + 54});
+    const auto plain =
+        LabelFactory::create(numberToString(payout), "LABEL_HELVETICA_NEUE_FONT_CYR_20_C0ACBC_BOLD_RIGHT");
+    plain->validate();
+    setPosition(*plain, scaleValue(x + WIDTH) - plain->width(), scaleValue(y + 42));
+    passiveLayer_->addChild(plain);
+    const auto line = make<display::Quad>(plain->width() + scaleValue(8), scaleValue(2), 0xFF1C1C);
+    setPosition(*line, plain->x() - scaleValue(4), plain->y() + std::trunc(plain->height() / 2));
+    passiveLayer_->addChild(line);
 }
 
 void SlotPaytableMediator::init() {

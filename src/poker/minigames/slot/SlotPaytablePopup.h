@@ -26,6 +26,7 @@ private:
     void addPayout(double payout, double x, double y);
 
     const bool isDouble_;
+    Ref<display::DisplayObject> mark_;  // beside the title, while everything counts twice
     Inject<IDataModelReader> dataModel_;
 };
 
