@@ -19,6 +19,7 @@
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
+#include "poker/tableview/player/PlayerView.h"
 
 namespace poker {
 namespace {
@@ -58,10 +59,26 @@ struct FromStartToTableTest : World {
             advance(17);
         }
     }
-    template <class T> static Ref<T> find() {
-        for (const auto& object : display::Screen::current().stage()->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) return match;
+    // What can be seen; none when nothing is like that.
+    template <class T>
+    static Ref<T> find(const std::function<bool(const T&)>& isLikeThat = [](const T&) { return true; }) {
+        for (const auto& object : display::Screen::current().stage()->descendants()) {
+            const auto found = std::dynamic_pointer_cast<T>(object);
+            const display::DisplayObject* shown = found && isLikeThat(*found) ? found.get() : nullptr;
+            while (shown && shown->visible() && shown->parent()) shown = shown->parent();
+            if (shown && shown->visible()) return found;
+        }
         return nullptr;
+    }
+    void tapButton(std::string_view name) {  // its text or its look
+        Ref<MButton> button;
+        const auto isIt = [&](const MButton& other) {
+            return other.isEnabled() && (other.label() == name || std::ranges::count(other.styleNames(), name));
+        };
+        for (int i = 0; i < 10 && !(button = find<MButton>(isIt)); ++i) advance(300);
+        ASSERT_TRUE(button) << name;
+        advance(500);  // it has arrived
+        tap(*button);
     }
     static Ref<MButton> findRetry() {
         for (const auto& object : display::Screen::current().stage()->descendants())
@@ -99,7 +116,9 @@ TEST_F(FromStartToTableTest, PlaysAHandAndComesBackToTheLobby) {
 
 // From the lobby to the slot machine: pulls the lever, and wins what the server says, once.
 TEST_F(FromStartToTableTest, WinsAtTheSlotMachine) {
-    backend.set(Value::map({{"slot", Value::map({{"weights", Value::map({{"5", 1}})}, {"refuse", false}})}}));
+    Value weights = Value::map({{"5", 1}});
+    for (const char* other : {"1", "2", "3", "4", "6", "7", "8", "jackpot", "none"}) weights.set(other, 0);
+    backend.set(Value::map({{"slot", Value::map({{"weights", weights}})}}));
     closeGreetings();
     const auto model = inject<DataModel>();
     const double chips = model->chips, spins = double(model->spins) + model->freeSpins;
@@ -140,6 +159,39 @@ TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
     tap(*popup->actionBtn);
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     EXPECT_EQ(table()->getPlayerById(PlayerEntity::YOU)->stack, amount);
+}
+
+TEST_F(FromStartToTableTest, CollectsTheBonusOfTheDayOnce) {
+    closeGreetings();
+    const double before = inject<DataModel>()->chips;
+    tapButton("control-panel-inbox-button-style");
+    tapButton("inbox-view-tab-frame-first-tab-style");
+    tapButton("Collect");
+    ASSERT_TRUE(runUntil([&] { return inject<DataModel>()->chips != before; }));
+    advance(3000);
+    EXPECT_EQ(inject<DataModel>()->chips, before + 500);
+    EXPECT_EQ(backend.account(*inject<DataModel>()->userId())["chips"], Value(before + 500));
+    EXPECT_FALSE(find<MButton>([](const MButton& button) { return button.label() == "Collect"; }));
+}
+
+TEST_F(FromStartToTableTest, SendsAGiftThatArrivesAtTheSeat) {
+    playNow();
+    ASSERT_TRUE(runUntil([&] { return table()->players.size() > 1; }));
+    advance(2000);
+    closeGreetings();
+    const auto isOther = [](const MCustomHitAreaButton& button) {
+        const auto* seat = dynamic_cast<const PlayerView*>(button.parent());
+        return seat && seat->model()->id != PlayerEntity::YOU;
+    };
+    const auto gift = find<MCustomHitAreaButton>(isOther);
+    ASSERT_TRUE(gift);
+    const auto receiver = dynamic_cast<const PlayerView*>(gift->parent())->model();
+    const double before = inject<DataModel>()->chips;
+    tap(*gift);
+    tapButton("Send Gift");
+    ASSERT_TRUE(runUntil([&] { return receiver->giftIcon() != nullptr; }));
+    EXPECT_EQ(receiver->gift()->id, "cheers");
+    EXPECT_EQ(inject<DataModel>()->chips, before - 50);
 }
 
 // The player taps once, and is back at his table.
