@@ -7,6 +7,8 @@
 #include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/layout/screens/DynamicScreen.h"
 #include "poker/lobby/LobbyScreen.h"
+#include "poker/lobby/buttons/LobbySlotButton.h"
+#include "poker/minigames/slot/SlotView.h"
 #include "poker/model/SettingsModel.h"
 #include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/shell/app/Connection.h"
@@ -58,7 +60,8 @@ struct FromStartToTableTest : World {
         }
     }
     // What can be seen; none when nothing is like that.
-    template <class T> static Ref<T> find(const std::function<bool(const T&)>& isLikeThat) {
+    template <class T>
+    static Ref<T> find(const std::function<bool(const T&)>& isLikeThat = [](const T&) { return true; }) {
         for (const auto& object : display::Screen::current().stage()->descendants()) {
             const auto found = std::dynamic_pointer_cast<T>(object);
             const display::DisplayObject* shown = found && isLikeThat(*found) ? found.get() : nullptr;
@@ -109,6 +112,37 @@ TEST_F(FromStartToTableTest, PlaysAHandAndComesBackToTheLobby) {
     table()->doLeave();
     ASSERT_TRUE(runUntil([&] { return app().isShown(ScreenID::LOBBY); }));
     EXPECT_FALSE(table());
+}
+
+// From the lobby to the slot machine: pulls the lever, and wins what the server says, once.
+TEST_F(FromStartToTableTest, WinsAtTheSlotMachine) {
+    Value weights = Value::map({{"5", 1}});
+    for (const char* other : {"1", "2", "3", "4", "6", "7", "8", "jackpot", "none"}) weights.set(other, 0);
+    backend.set(Value::map({{"slot", Value::map({{"weights", weights}})}}));
+    closeGreetings();
+    const auto model = inject<DataModel>();
+    const double chips = model->chips, spins = double(model->spins) + model->freeSpins;
+    tap(*find<LobbySlotButton>());
+    ASSERT_TRUE(runUntil([&] { return find<SlotView>() != nullptr; }));
+    advance(500);
+    const auto slot = find<SlotView>();
+    const auto ball = slot->slotHandle()->slider()->thumb()->getBounds(nullptr);
+    const double x = ball.x + ball.width / 2, y = ball.y + ball.height / 2;
+    for (const auto& [phase, way] : {std::pair(display::TouchPhase::BEGAN, 0),
+                                     {display::TouchPhase::MOVED, 100},
+                                     {display::TouchPhase::MOVED, 200},
+                                     {display::TouchPhase::ENDED, 200}}) {
+        display::Screen::current().touches().add({1, phase, {x, y + way}});
+        advance(17);
+    }
+    EXPECT_EQ(slot->rolls()->state(), SlotRollsView::State::SPIN);
+    ASSERT_TRUE(runUntil([&] { return slot->rolls()->state() == SlotRollsView::State::IDLE; }));
+    for (const auto& roll : slot->rolls()->rolls()) EXPECT_EQ(roll->symbolIds()[1], 1) << "three single bars";
+    advance(5000);
+    EXPECT_EQ(model->slotResult->payout, 7500);
+    EXPECT_EQ(model->chips, chips + 7500);
+    EXPECT_EQ(double(model->spins) + model->freeSpins, spins - 1);
+    EXPECT_EQ(backend.account(*model->userId())["chips"], Value(model->chips()));
 }
 
 TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {

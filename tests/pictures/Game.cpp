@@ -12,6 +12,7 @@
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/slot/WireSlot.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -79,6 +80,7 @@ void startGame(const Setting& setting) {
     wireProfile(*injector);
     wireStore(*injector);
     wireEvents(*injector);
+    wireSlot(*injector);
     startViews(setting);
 }
 

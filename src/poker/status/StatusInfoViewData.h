@@ -23,13 +23,18 @@ struct StatusInfoViewData {
         const auto found = std::ranges::find(StatusCardType::TYPES_LIST, currentStatus);
         return found == StatusCardType::TYPES_LIST.end() ? 0 : found - StatusCardType::TYPES_LIST.begin();
     }
-    double chipsMult() const {  // of the current tier
-        const std::size_t index = currentStatusIndex();
-        return index < simpleStatusDataList.size() ? simpleStatusDataList[index].chipsMult : 1;
-    }
+    // Of the current tier.
+    double chipsMult() const { return current(&SimpleStatusData::chipsMult); }
+    double spinsMult() const { return current(&SimpleStatusData::spinsMult); }
     double currentStatusRatio() const {  // of the way to the next tier; the top one is complete
         const double way = nextStatusPoints - prevStatusPoints;
         return way > 0 ? (currentStatusPoints - prevStatusPoints) / way : 1;
+    }
+
+private:
+    double current(double SimpleStatusData::*multiplier) const {
+        const std::size_t index = currentStatusIndex();
+        return index < simpleStatusDataList.size() ? simpleStatusDataList[index].*multiplier : 1;
     }
 };
 

@@ -3,7 +3,6 @@
 #include "poker/lobby/notices/WireNotices.h"
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
-#include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/social/IMobileLoginManager.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
@@ -29,7 +28,6 @@ void wireTable(Injector& injector) {
     injector.map<IKtrAdapter>();
     injector.map<IMobileLoginManager>();
     injector.map<IServiceUpdateJourneyMission>();
-    injector.map<ISlotEventsSystem>();
     injector.map<IVipClubSystem>();
 }
 

@@ -58,6 +58,7 @@ struct Event : IDailyEventsSystem {
     std::string_view now = NONE;
 };
 struct SlotEvent : ISlotEventsSystem {
+    void initialize() override {}
     bool enabled() const override { return runs; }
     bool runs = false;
 };

@@ -9,6 +9,7 @@
 #include "poker/leaderboard/ILeaderboardSystem.h"
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/slot/WireSlot.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -84,6 +85,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireProfile(injector);
     wireStore(injector);
     wireEvents(injector);
+    wireSlot(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireInbox(injector);
