@@ -11,8 +11,8 @@
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/popups/WirePopups.h"
-#include "poker/profile/settings/WireSettings.h"
 #include "poker/profile/WireProfile.h"
+#include "poker/profile/settings/WireSettings.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -28,6 +28,7 @@
 #include "poker/tableview/WireTableView.h"
 #include "poker/theme/PokerTheme.h"
 #include "poker/toolkit/WireToolkit.h"
+#include "poker/tournaments/WireTournaments.h"
 #include "poker/tracking/IDeviceServices.h"
 #include "poker/tracking/ITrackers.h"
 #include "poker/tracking/WireTracking.h"
@@ -81,6 +82,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireSettings(injector);
     wireProfile(injector);
     wireStore(injector);
+    wireTournaments(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireApp(injector);
