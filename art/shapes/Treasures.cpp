@@ -72,7 +72,9 @@ void goldBar(Canvas& canvas, const Recipe& recipe) {
         canvas.fill(outline, WELL.with(0.7));
         return canvas.stroke(outline, SOFT.with(0.25), 1);
     }
+    if (name == "bar_new") canvas.fill(ellipse(canvas.box()), glow(WHITE));
     canvas.shadowed(SMALL, [&](Canvas& layer) { drawGoldBar(layer, box); });
+    if (name == "bar_new") canvas.shine(outline, WHITE.with(0.35));
 }
 
 // A photo on the map, with a point at the place that it marks. The mask cuts the photo to the frame.

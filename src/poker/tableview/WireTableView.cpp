@@ -5,7 +5,6 @@
 #include "poker/tableview/GameScreen.h"
 #include "poker/tableview/bets/BetViewFactory.h"
 #include "poker/tableview/player/TableGiftsView.h"
-#include "poker/tournaments/ITournamentWaiting.h"
 
 namespace poker {
 
@@ -17,7 +16,6 @@ void wireTableView(Injector& injector) {
 
     // Until their features bring better ones.
     injector.map<IInviteSNFriendToGameService>();
-    injector.map<ITournamentWaiting>();
 }
 
 }  // namespace poker

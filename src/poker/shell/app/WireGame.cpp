@@ -31,6 +31,7 @@
 #include "poker/tableview/WireTableView.h"
 #include "poker/theme/PokerTheme.h"
 #include "poker/toolkit/WireToolkit.h"
+#include "poker/tournaments/WireTournaments.h"
 #include "poker/tracking/IDeviceServices.h"
 #include "poker/tracking/ITrackers.h"
 #include "poker/tracking/WireTracking.h"
@@ -86,6 +87,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireStore(injector);
     wireEvents(injector);
     wireSlot(injector);
+    wireTournaments(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireInbox(injector);
