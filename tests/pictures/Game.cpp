@@ -11,6 +11,8 @@
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -77,6 +79,8 @@ void startGame(const Setting& setting) {
     wireEntry(*injector);
     wireProfile(*injector);
     wireStore(*injector);
+    wireGacha(*injector);
+    wireJourney(*injector);
     startViews(setting);
 }
 

@@ -3,8 +3,6 @@
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/events/IEasterDailyEventsTrackerSystem.h"
 #include "poker/lobby/notices/WireNotices.h"
-#include "poker/minigames/IGachaSystem.h"
-#include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/social/IMobileLoginManager.h"
 #include "poker/table/PokerModel.h"
@@ -28,11 +26,9 @@ void wireTable(Injector& injector) {
     // Until their features bring better ones.
     injector.map<IDailyEventsSystem>();
     injector.map<IEasterDailyEventsTrackerSystem>();
-    injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
     injector.map<IMobileLoginManager>();
-    injector.map<IServiceUpdateJourneyMission>();
     injector.map<ISlotEventsSystem>();
     injector.map<IVipClubSystem>();
 }

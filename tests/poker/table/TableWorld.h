@@ -3,6 +3,8 @@
 
 #include "platform/net/Server.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/popups/WirePopups.h"
@@ -55,6 +57,8 @@ struct TableWorld : ModelWorld {
         wirePopups(*injector);
         wireProfile(*injector);
         wireStore(*injector);
+        wireGacha(*injector);
+        wireJourney(*injector);
         injector->map<PopupDefinitions>();  // without a screen none can open
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });

@@ -7,12 +7,14 @@
 #include "poker/leaderboard/ILeaderboardSystem.h"
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/popups/WirePopups.h"
-#include "poker/profile/settings/WireSettings.h"
 #include "poker/profile/WireProfile.h"
+#include "poker/profile/settings/WireSettings.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -81,6 +83,8 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireSettings(injector);
     wireProfile(injector);
     wireStore(injector);
+    wireGacha(injector);
+    wireJourney(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireApp(injector);
