@@ -46,12 +46,13 @@ Ref<display::DisplayObject> drawCollection(const pictures::Setting& setting) {
     const auto clips = bundle("halloween");
     std::vector<Ref<PopupMediator>> popups;
     const auto add = [&](const std::array<int, 3>& pieces, const Value& state) {
-        Context::injector().map<GachaSystem>();  // the pages before keep theirs
-        inject<DataModel>()->gachaCollectionVO =
-            parseGachaCollection(collectionWith(gacha, pieces).set("collectionState", state));
+        Context::injector().map<GachaSystem>();  // the pages before keep theirs and do not hear of this
+        inject<DataModel>()->gachaCollectionVO.store(
+            parseGachaCollection(collectionWith(gacha, pieces).set("collectionState", state)));
         inject<GachaSystem>()->initialize();
         popups.push_back(make<GachaMediator>(
             PopupOpening{.type = "gacha-popup", .params = GachaPopupParamsVO{"auto_game_event"}, .clips = clips}));
+        std::dynamic_pointer_cast<kit::Control>(popups.back()->view())->validate();
     };
     const Value open = Value::map({{"isDone", false}});
     add({0, 0, 0}, open);
@@ -88,7 +89,7 @@ Ref<display::DisplayObject> drawMachine(const pictures::Setting& setting) {
 struct Friends : net::Server {
     void request(const net::HttpRequest&, const Ref<Promise<net::HttpAnswer>>& answer) override {
         Value profiles = Value::list();
-        for (const auto& [avatar, star, step] : {std::tuple{"face_lilly", 1, 1},
+        for (const auto& [avatar, star, step] : {std::tuple{"face_nobody", 2, 5},
                                                  {"face_blossom", 2, 2},
                                                  {"face_expert", 2, 4},
                                                  {"face_disco_boy", 2, 7},
@@ -108,6 +109,7 @@ Ref<display::DisplayObject> drawJourney(const pictures::Setting& setting) {
     Value mission;
     pictures::startWithCatalogue(setting, [&](const Value& login) { mission = login["mission"]; });
     net::serve("poker.invalid", make<Friends>());
+    inject<DataModel>()->photo = inject<UrlFactory>()->getAvatarImageUrl("face_lilly");
     const auto friends = inject<GameFriendsModel>();
     friends->updateFriendsData();
     loop::Loop::current().runUntil([&] { return friends->friendsCount() > 0; });

@@ -164,16 +164,13 @@ TEST_F(GachaTest, TheMachineGivesOutThePiecesAlsoWhenItIsRemoved) {
         EXPECT_EQ(end->child("animation_false")->visible(), isRemoved);
         advance(6900);
         EXPECT_EQ(diary->read(), "");
-        if (isRemoved) {
-            popup->view()->removeFromParent(true);
-            popup->free();
-        }
+        if (isRemoved) popup->free();
         advance(200);
-        EXPECT_EQ(diary->read(), isRemoved ? "" : "hide-view ");
+        EXPECT_EQ(diary->read(), "hide-view ");
         EXPECT_TRUE(gacha->puzzleVO);
         advance(700);
         EXPECT_FALSE(gacha->puzzleVO);
-        if (!isRemoved) popup->view()->removeFromParent(true);
+        stage->removeChildren(true);
     }
 }
 

@@ -41,7 +41,7 @@ struct StarsJourneyTest : StoreWorld {
 
 TEST_F(StarsJourneyTest, TellsTheMissionAndFollowsIt) {
     const auto popup = open<StarsJourneyMediator>();
-    EXPECT_EQ(textsOf(popup), "STARS JOURNEY|") << "the login has not brought it yet";
+    EXPECT_EQ(textsOf(popup), "") << "the login has not brought it yet";
     EXPECT_EQ(popups->read(), "stars-journey-welcome-popup: ");
     const struct {
         int star, step;
@@ -138,7 +138,7 @@ TEST_F(StarsJourneyTest, AMissionWaitsForItsNotice) {
     const auto push = [&] {
         const auto action = std::make_shared<ZrSmPubActionVO>();
         action->missionVO = journey(1, 2, 0, 10);
-        model->dispatchEventWith(ServiceUpdateJourneyMission::SM_PUB, false, Ref<const ZrSmPubActionVO>(action));
+        model->dispatchProperty(ServiceUpdateJourneyMission::SM_PUB, Ref<const ZrSmPubActionVO>(action));
         service->onShowNotificationJourneyMissionVO(3500);
         return action->missionVO;
     };

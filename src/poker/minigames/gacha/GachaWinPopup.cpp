@@ -21,6 +21,7 @@ void GachaWinView::initializePopup() {
     initWaitingAnimationMC();
 
     const auto image = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(335), scaleValue(389)));
+    place(*image, {.x = 3.5});
     contentLayer_->addChild(image);
     const auto button = ButtonFactory::create(on(this, &GachaWinView::collect), Strings::getString("buy_chips_collect"),
                                               "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
@@ -29,7 +30,7 @@ void GachaWinView::initializePopup() {
     const auto reward =
         LabelFactory::createMLabel(numberToString(reward_), "LABEL_TT_SOUSES_BLACK_ITALIC_39_fdeb25_CENTER");
     reward->mMaxWidth = scaleValue(WIDTH);
-    place(*reward, {.y = 355, .width = WIDTH});
+    place(*reward, {.y = 326, .width = WIDTH});
     contentLayer_->addChild(reward);
 
     setWaitingAnimation(true);

@@ -13,7 +13,7 @@ using std::numbers::pi;
 constexpr double VISIBLE_WIDTH = 781.5, VISIBLE_HEIGHT = 369, MAP_SIZE = 1930;
 constexpr display::Point MAP_CENTER{875, 1057};
 constexpr double CENTER_Y = 1190;  // in the window, far below it
-constexpr double RADIUS = 1056;
+constexpr double RADIUS = 988;     // of the path
 constexpr double START_ANGLE = gradeToRadians(219.6), STEP_ANGLE = gradeToRadians(6.58);
 constexpr double MIN_ANGLE = -2.17, MAX_ANGLE = 0.61;            // how far the wheel turns
 constexpr double HALF_ANGLE = (MIN_ANGLE + MAX_ANGLE) / 2 + pi;  // beyond it the other end is nearer
@@ -24,6 +24,9 @@ constexpr double tiltOf(int place) { return angleOf(place) + pi / 2; }  // uprig
 }  // namespace
 
 void Globe::init() {
+    const auto sky = ImageFactory::createByTextureId("popups/stars-journey/sky");
+    place(*sky, {.width = VISIBLE_WIDTH, .height = VISIBLE_HEIGHT});
+    addChild(sky);
     const auto picture = ImageFactory::createByTextureId("popups/stars-journey/map");
     place(*picture, {.width = MAP_SIZE, .height = MAP_SIZE});
     map_->addChild(picture);

@@ -24,6 +24,7 @@ Ref<PlayerIcon> shapeOf(Icon::Kind kind) {
 Icon::Icon(Kind kind, std::string_view photoUrl)
     : photoUrl_(photoUrl), pin_(ImageFactory::createByTextureId(texture(kind, "border"))), photo_(shapeOf(kind)) {
     place(*photo_, {.x = marginOf(kind), .y = marginOf(kind)});
+    if (const auto nobody = ImageFactory::theme()->getTexture("game/player/icon")) photo_->setIcon(nobody);
     setPivotX(std::trunc(pin_->width() / 2));  // stands on its lower end
     setPivotY(std::trunc(pin_->height()));
     setTouchable(false);

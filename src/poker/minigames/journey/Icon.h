@@ -19,7 +19,7 @@ private:
 
     const std::string photoUrl_;
     const Ref<display::Image> pin_;
-    const Ref<PlayerIcon> photo_;  // its own shape until the photo is there
+    const Ref<PlayerIcon> photo_;
     Inject<ICoreLoaderFacade> loader_;
 };
 

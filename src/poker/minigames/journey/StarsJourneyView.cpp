@@ -69,14 +69,15 @@ void StarsJourneyView::addMission() {
     addText(*mission_, Strings::getString("staer_journey_info_title_label"),
             "LABEL_HELVETICA_NEUE_MEDIUM_FONT_CYR_22_C8871E_LEFT", 38, 88, 77);
     number_ = addText(*mission_, "", "StarsJourneyView.MISSION_VALUE_LABEL_STYLE", 36.5, 105, 77);
-    description_ = addText(*mission_, "", "StarsJourneyView.MISSION_DESCRIPTION_LABEL_STYLE", 127, 89, 340);
+    description_ = addText(*mission_, "", "StarsJourneyView.MISSION_DESCRIPTION_LABEL_STYLE", 127, 86, 340);
     progressBar_ = make<MissionProgressProgressBar>(BAR, BAR_LINE);
-    place(*progressBar_, {.x = 128, .y = 147});
+    place(*progressBar_, {.x = 128, .y = 149});
     mission_->addChild(progressBar_);
 
     addText<kit::Label>(*mission_, Strings::getString("stars_journey_info_reward_label") + ":",
                         "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_24_C8871E_RIGHT", 535, 92, 250);
-    reward_ = LabelFactory::create("", "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_47_FFFFFF_LEFT");
+    reward_ = LabelFactory::createMLabel("", "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_47_FFFFFF_LEFT");
+    reward_->mMaxWidth = scaleValue(200);  // beside the percentage
     chips_ = ImageFactory::createByTextureId(CHIPS);
     mission_->addChild(reward_);
     mission_->addChild(chips_);

@@ -42,9 +42,8 @@ private:
 
     const Ref<Globe> globe_ = make<Globe>();
     const Ref<display::Container> mission_ = make<display::Container>(), completion_ = make<display::Container>();
-    Ref<MLabel> number_, description_;
+    Ref<MLabel> number_, description_, reward_;
     Ref<MissionProgressProgressBar> progressBar_;
-    Ref<kit::Label> reward_;
     Ref<display::Image> chips_;
     Ref<MButton> skipButton_;
 };
