@@ -10,6 +10,8 @@ namespace {
 struct CollectionAndJourneyTest : GameOnScreen {
     explicit CollectionAndJourneyTest(const Value& start = Value::map())
         : GameOnScreen(Value::map({{"start", start}})) {
+        device::Application::current().setSettings(
+            {.language = "en", .server = "http://poker.invalid/", .screenWidth = 960, .screenHeight = 640});
         closePopups();
     }
     static bool isOpen(std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); }

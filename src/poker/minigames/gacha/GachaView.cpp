@@ -15,11 +15,9 @@ namespace {
 constexpr double WIDTH = 829, HEIGHT = 555, COLUMN = 264, FADE_SECONDS = 1;
 constexpr double DONE_PANEL_SHIFT = 100;  // of the artwork
 
-struct Group {
-    std::string_view name, gachaId;
-    double rewardY;
-};
-constexpr Group DICTIONARY[] = {{"first", "black_cat", 298}, {"second", "witch", 304}, {"third", "haunted_house", 298}};
+// The artwork's names for the puzzles.
+constexpr std::pair<std::string_view, std::string_view> DICTIONARY[] = {
+    {"first", "black_cat"}, {"second", "witch"}, {"third", "haunted_house"}};
 
 std::string localPanel(std::string_view name) {
     return std::string(name) + (Strings::getLocale() == "ru" ? "_ru" : "_en");
@@ -68,11 +66,12 @@ void GachaView::addArtwork() {
 
 void GachaView::addPuzzles(const GachaCollectionVO& collection) {
     for (std::size_t i = 0; i < std::size(DICTIONARY); ++i) {
-        const auto& [name, gachaId, y] = DICTIONARY[i];
-        const auto profit = addText(*contentLayer_, "", "LABEL_MULLER_BLACK_32_ffcc00_CENTER", 20 + COLUMN * i, y, 265);
+        const auto& [group, gachaId] = DICTIONARY[i];
+        const auto profit =
+            addText(*contentLayer_, "", "LABEL_MULLER_BLACK_32_ffcc00_CENTER", 20 + COLUMN * i, 299, 265);
         if (i < collection.gachasConfig.size())
             profit->setText(numberToString(collection.gachasConfig[i]->reward->chips));
-        const auto wrapper = make<GachaWrapper>(artwork_, name, profit);
+        const auto wrapper = make<GachaWrapper>(artwork_, group, profit);
         wrapper->setGachaVO(dataModel_->getGachaVO(gachaId));
         wrappers_[std::string(gachaId)] = wrapper;
     }

@@ -15,7 +15,7 @@ constexpr std::string_view BACKGROUND = "popups/_stuff/style5/popup_background",
                            SKY = "popups/stars-journey/image", BAR = "popups/stars-journey/progressbar/empty",
                            BAR_LINE = "popups/stars-journey/progressbar/full", SHADOW = "popups/stars-journey/shadow";
 
-constexpr display::Point GLOBE{25, 168};
+constexpr display::Point GLOBE{23, 168};
 constexpr double REWARD_END = 788;
 
 double centred(const display::DisplayObject& view, const display::DisplayObject& part) {
@@ -42,8 +42,7 @@ void StarsJourneyView::initialize() {
     initTitle("base-popup-view-title-label-5-style", Strings::getString("stars_journey_title"));
     initCloseButton("base-popup-view-close-button-2-style");
     initWaitingAnimationMC();
-    const auto sky = addBgDecoration(SKY);
-    setPosition(*sky, centred(*this, *sky), scaleValue(74));
+    addBgDecoration(SKY, {}, {.x = GLOBE.x, .y = 74, .width = 782});
 
     addGlobe();
     addMission();
