@@ -11,7 +11,7 @@ struct CollectionAndJourneyTest : GameOnScreen {
     explicit CollectionAndJourneyTest(const Value& start = Value::map())
         : GameOnScreen(Value::map({{"start", start}})) {
         device::Application::current().setSettings(
-            {.language = "en", .server = "http://poker.invalid/", .screenWidth = 960, .screenHeight = 640});
+            {.language = "en", .screenWidth = 960, .screenHeight = 640, .server = "http://poker.invalid/"});
         closePopups();
     }
     static bool isOpen(std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); }
