@@ -26,9 +26,8 @@ double centred(const display::DisplayObject& view, const display::DisplayObject&
 
 void MissionProgressProgressBar::init() {
     MProgressBarBase::init();
-    label_ =
-        LabelFactory::create("", "LABEL_HELVETICA_NEUE_FONT_CYR_24_FFBF25_LEFT", background_->width() + scaleValue(10),
-                             scaleValue(Strings::getLocale() == "de" ? 0 : -5));
+    label_ = LabelFactory::create("", "LABEL_HELVETICA_NEUE_FONT_CYR_24_FFBF25_LEFT",
+                                  background_->width() + scaleValue(10), scaleValue(-5));
     addChild(label_);
 }
 
