@@ -90,7 +90,7 @@ void pin(Canvas& canvas, const Recipe& recipe) {
         layer.fill(body, recipe.tone());
         layer.fill(point, recipe.tone().bottom);
     });
-    canvas.cut(rounded(photo, 14));
+    canvas.cut(rounded(photo.grown(-2), 12));  // the photo lies over the edge
 }
 
 void lamp(Canvas& canvas, const Recipe& recipe) {

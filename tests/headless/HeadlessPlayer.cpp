@@ -3,6 +3,8 @@
 #include "platform/base/Texts.h"
 #include "poker/events/WireEvents.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/popups/WirePopups.h"
@@ -39,6 +41,8 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireProfile(*injector_);
     wireStore(*injector_);
     wireEvents(*injector_);
+    wireGacha(*injector_);
+    wireJourney(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

@@ -12,6 +12,8 @@
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
 #include "poker/minigames/slot/WireSlot.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
@@ -81,6 +83,8 @@ void startGame(const Setting& setting) {
     wireStore(*injector);
     wireEvents(*injector);
     wireSlot(*injector);
+    wireGacha(*injector);
+    wireJourney(*injector);
     startViews(setting);
 }
 

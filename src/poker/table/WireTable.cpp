@@ -1,8 +1,6 @@
 #include "poker/table/WireTable.h"
 
 #include "poker/lobby/notices/WireNotices.h"
-#include "poker/minigames/IGachaSystem.h"
-#include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/social/IMobileLoginManager.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
@@ -23,11 +21,9 @@ void wireTable(Injector& injector) {
     wireNotices(injector);
 
     // Until their features bring better ones.
-    injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
     injector.map<IMobileLoginManager>();
-    injector.map<IServiceUpdateJourneyMission>();
     injector.map<IVipClubSystem>();
 }
 

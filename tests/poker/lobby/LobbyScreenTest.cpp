@@ -8,6 +8,7 @@
 #include "poker/lobby/bonus/PhoneBonusChipsPanel.h"
 #include "poker/lobby/buttons/DailyEventButton.h"
 #include "poker/lobby/buttons/LobbySlotButton.h"
+#include "poker/minigames/gacha/WireGacha.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/shell/sound/Sounds.h"
@@ -70,6 +71,7 @@ struct LobbyScreenTest : TableViewWorld {
         injector->map<IDailyEventsSystem>(event);
         injector->map<ISlotEventsSystem>(slotEvent);
         injector->map<FlashParamsService>();
+        wireGacha(*injector);
         wireLobby(*injector);
         inject<ITrackingService>()->add(tracked);
         inject<IServerTimeModel>()->setServerTime(10000);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "GameWorld.h"
+#include "poker/minigames/gacha/WireGacha.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
 #include "poker/server/ServerWorld.h"
@@ -35,6 +36,7 @@ struct StoreWorld : GameWorld {
         wireServer(*injector, Value::map());
         wireTable(*injector);
         wireStore(*injector);
+        wireGacha(*injector);
         injector->map<PopupManager>(popups);
         inject<ITrackingService>()->add(diary);
         Tracker::init([] { return "lobby"; });

@@ -4,6 +4,8 @@
 #include "platform/net/Server.h"
 #include "poker/events/WireEvents.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/popups/WirePopups.h"
@@ -57,6 +59,8 @@ struct TableWorld : ModelWorld {
         wireProfile(*injector);
         wireStore(*injector);
         wireEvents(*injector);
+        wireGacha(*injector);
+        wireJourney(*injector);
         injector->map<PopupDefinitions>();  // without a screen none can open
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });

@@ -9,6 +9,8 @@
 #include "poker/leaderboard/ILeaderboardSystem.h"
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
 #include "poker/minigames/slot/WireSlot.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
@@ -88,6 +90,8 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireEvents(injector);
     wireSlot(injector);
     wireTournaments(injector);
+    wireGacha(injector);
+    wireJourney(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireInbox(injector);
