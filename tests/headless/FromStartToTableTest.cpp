@@ -1,74 +1,20 @@
-#include <filesystem>
-
-#include "World.h"
-#include "backend/Backend.h"
-#include "platform/device/Application.h"
-#include "platform/files/Files.h"
+#include "headless/GameOnScreen.h"
 #include "poker/entry/buyin/NewBuyinView.h"
-#include "poker/layout/screens/DynamicScreen.h"
-#include "poker/lobby/LobbyScreen.h"
 #include "poker/model/SettingsModel.h"
 #include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/shell/app/Connection.h"
-#include "poker/shell/app/PokerApp.h"
-#include "poker/shell/app/PokerBase.h"
 #include "poker/shell/app/TableEntry.h"
 #include "poker/strings/Strings.h"
-#include "poker/table/CroupierEntity.h"
-#include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
 
 namespace poker {
 namespace {
 
-// The game as it ships, from its first moment on, and a finger.
-struct FromStartToTableTest : World {
-    static Value deployment() {
-        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
-        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
-        files::remove(device);
-        files::setRoot(device);
-        device::Application::current().setSettings({.language = "en", .screenWidth = 960, .screenHeight = 640});
-        display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
-        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
-    }
-    FromStartToTableTest() {
-        EXPECT_TRUE(runUntil([&] { return isInLobby(); }));
-    }
-
-    bool runUntil(const std::function<bool()>& test) { return clock->runUntil(test, 120000); }
-    static PokerApp& app() { return *inject<PokerApp>(); }
-    static bool isInLobby() {
-        return Injector::current()->has<PokerApp>() && app().isShown(ScreenID::LOBBY) &&
-               inject<DataModel>()->initState == DataModelState::GL_INITIALIZED;
-    }
-    static Ref<TableEntity> table() {
-        const auto croupier = inject<PokerModel>()->currentCroupier();
-        return croupier ? croupier->table() : nullptr;
-    }
-    static bool isSeated() { return table() && table()->getPlayerById(PlayerEntity::YOU); }
-
-    void tap(const display::DisplayObject& button) {
-        const auto box = button.getBounds(nullptr);
-        const display::Point middle{box.x + box.width / 2, box.y + box.height / 2};
-        for (const auto phase : {display::TouchPhase::BEGAN, display::TouchPhase::ENDED}) {
-            display::Screen::current().touches().add({1, phase, middle});
-            advance(17);
-        }
-    }
+struct FromStartToTableTest : GameOnScreen {
     static Ref<MButton> findRetry() {
-        for (const auto& object : display::Screen::current().stage()->descendants())
-            if (const auto popup = std::dynamic_pointer_cast<ConnectionLostView>(object)) return popup->button();
-        return nullptr;
+        const auto popups = find<ConnectionLostView>();
+        return popups.empty() ? nullptr : popups[0]->button();
     }
-    void playNow() {
-        advance(1000);
-        tap(*std::dynamic_pointer_cast<LobbyScreen>(app().navigator()->activeScreen())->playNowBtn);
-        ASSERT_TRUE(runUntil([&] { return isSeated(); }));
-    }
-
-    backend::Backend backend{Value::map({{"seed", 7}})};
-    Ref<PokerBase> game = make<PokerBase>(deployment());
 };
 
 TEST_F(FromStartToTableTest, PlaysAHandAndComesBackToTheLobby) {
@@ -90,9 +36,7 @@ TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
     table()->doReserveSeat(table()->getFirstEmptySeatNumber());
     ASSERT_TRUE(runUntil([&] { return inject<PopupManager>()->isOpenPopup("new-buyin-popup"); }));
     advance(500);
-    Ref<NewBuyinView> popup;
-    for (const auto& object : display::Screen::current().stage()->descendants())
-        if (const auto view = std::dynamic_pointer_cast<NewBuyinView>(object)) popup = view;
+    const auto popup = find<NewBuyinView>().at(0);
     const double amount = std::floor(popup->sliderGroup->current());
     tap(*popup->actionBtn);
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));

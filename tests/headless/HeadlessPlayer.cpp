@@ -23,6 +23,7 @@
 #include "poker/tracking/BuildInfo.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -37,6 +38,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wirePopups(*injector_);
     wireProfile(*injector_);
     wireStore(*injector_);
+    wireVip(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

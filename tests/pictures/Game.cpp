@@ -27,6 +27,7 @@
 #include "poker/toolkit/WireToolkit.h"
 #include "poker/tracking/BuildInfo.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace pictures {
 
@@ -77,6 +78,7 @@ void startGame(const Setting& setting) {
     wireEntry(*injector);
     wireProfile(*injector);
     wireStore(*injector);
+    wireVip(*injector);
     startViews(setting);
 }
 

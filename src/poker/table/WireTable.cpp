@@ -13,7 +13,6 @@
 #include "poker/table/kinds/TimeInGameService.h"
 #include "poker/tableview/IGameScreen.h"
 #include "poker/tracking/IKtrAdapter.h"
-#include "poker/vip/IVipClubSystem.h"
 
 namespace poker {
 
@@ -34,7 +33,6 @@ void wireTable(Injector& injector) {
     injector.map<IMobileLoginManager>();
     injector.map<IServiceUpdateJourneyMission>();
     injector.map<ISlotEventsSystem>();
-    injector.map<IVipClubSystem>();
 }
 
 }  // namespace poker

@@ -10,6 +10,7 @@
 #include "poker/store/WireStore.h"
 #include "poker/table/WireTable.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -35,6 +36,7 @@ struct StoreWorld : GameWorld {
         wireServer(*injector, Value::map());
         wireTable(*injector);
         wireStore(*injector);
+        wireVip(*injector);
         injector->map<PopupManager>(popups);
         inject<ITrackingService>()->add(diary);
         Tracker::init([] { return "lobby"; });

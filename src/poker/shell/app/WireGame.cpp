@@ -4,7 +4,7 @@
 #include "poker/assets/WireAssets.h"
 #include "poker/entry/WireEntry.h"
 #include "poker/layout/IPositions.h"
-#include "poker/leaderboard/ILeaderboardSystem.h"
+#include "poker/leaderboard/WireLeaderboard.h"
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/PokerFlashVars.h"
@@ -22,6 +22,7 @@
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/device/DeviceClass.h"
 #include "poker/social/ISocialNetwork.h"
+#include "poker/status/WireStatus.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
@@ -32,6 +33,7 @@
 #include "poker/tracking/ITrackers.h"
 #include "poker/tracking/WireTracking.h"
 #include "poker/tracking/reports/UncaughtErrors.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -44,7 +46,6 @@ void wireApp(Injector& injector) {
     injector.map<AppLifeCycle>();
 
     // Until their features bring better ones.
-    injector.map<ILeaderboardSystem>();
     injector.map<IPingService>();
     injector.map<ILocalPushService>();
     injector.map<IPushNotificationService>();
@@ -81,6 +82,9 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireSettings(injector);
     wireProfile(injector);
     wireStore(injector);
+    wireLeaderboard(injector);
+    wireStatus(injector);
+    wireVip(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireApp(injector);
