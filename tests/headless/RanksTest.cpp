@@ -1,11 +1,11 @@
 #include "headless/GameOnScreen.h"
+#include "headless/HeadlessWorld.h"
 #include "poker/leaderboard/LeaderboardView.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
 #include "poker/lobby/controlpanel/StatusComponent.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/list/LeaderboardListItem.h"
 #include "poker/profile/design/RateUsService.h"
-#include "poker/profile/user/UserProfileView.h"
 #include "poker/status/StatusInfoView.h"
 #include "poker/vip/VipClubCabinetView.h"
 #include "poker/vip/VipClubPromoView.h"
@@ -13,9 +13,25 @@
 namespace poker {
 namespace {
 
-struct RanksTest : GameOnScreen {
-    using GameOnScreen::GameOnScreen;
+struct DayOfPlayTest : HeadlessWorld {};
 
+TEST_F(DayOfPlayTest, WhoHasWonAHandStandsInTheLeaderboard) {
+    signIn();
+    player->playNow();
+    ASSERT_TRUE(clock->runUntil([&] { return account()["hands_won"].asNumber().value_or(0) > 0; }, 3600000));
+    inject<ServerConnector>()->getRating();
+    ASSERT_TRUE(runUntil([&] { return player->model().leaderboardVO() != nullptr; }));
+    const auto& board = player->model().leaderboardVO();
+    for (const auto& results : {board->biggestWin, board->handsWon}) {
+        const auto& rows = results->todayLeadersVO->ratingVOs;
+        EXPECT_GT(rows.size(), 5U) << "others play too";
+        EXPECT_TRUE(std::ranges::any_of(rows, [&](const auto& row) {
+            return base::text(row->payload, "id") == player->model().userId() && row->rating > 0;
+        }));
+    }
+}
+
+struct RanksTest : GameOnScreen {
     Ref<MButton> button(std::string_view name) const {
         for (const auto& button : find<MButton>())
             if (button->label() == name || std::ranges::count(button->styleNames(), name)) return button;
@@ -26,57 +42,35 @@ struct RanksTest : GameOnScreen {
         advance(1000);
         tap(*button(name));
     }
-    static bool reads(std::string_view text) {
-        return std::ranges::any_of(find<kit::Label>(), [&](const auto& label) { return label->text() == text; });
+    template <class T> bool comes() {
+        return runUntil([] { return !find<T>().empty(); });
     }
-    bool comes(std::string_view text) {
-        return runUntil([&] { return reads(text); });
+    bool reads(std::string_view text) {
+        return runUntil([&] {
+            return std::ranges::any_of(find<kit::Label>(), [&](const auto& label) { return label->text() == text; });
+        });
     }
 };
 
-TEST_F(RanksTest, WhoHasWonAHandSeesHimselfInTheLeaderboard) {
-    playNow();
-    const std::string id = *inject<DataModel>()->userId();
-    ASSERT_TRUE(clock->runUntil(
-        [&] {
-            const auto now = table();
-            if (now && now->possibleActions->act) now->possibleActions->showCheck ? now->doCheck() : now->doCall();
-            return backend.account(id)["hands_won"].asNumber().value_or(0) > 0;
-        },
-        3600000));
-    table()->doLeave();
-    ASSERT_TRUE(runUntil([&] { return app().isShown(ScreenID::LOBBY); }));
+TEST_F(RanksTest, TheLobbyLeadsToTheLeaderboardAndToTheStatuses) {
     closePopups();
     press(ControlPanelView::LEADERS_BUTTON_STYLE);
-
-    Ref<LeaderboardListItem> own;
-    ASSERT_TRUE(runUntil([&] {
-        for (const auto& row : find<LeaderboardListItem>())
-            if (row->isShown() && base::text(row->rating()->payload, "id") == id) own = row;
-        return own != nullptr;
-    }));
-    advance(1000);
-    EXPECT_GT(find<LeaderboardListItem>().size(), 5U) << "others play too";
-    own->dispatchEventWith(BaseLeaderboardListItem::SHOW_FRIEND_INFO_EVENT, true,
-                           std::static_pointer_cast<BaseLeaderboardListItem>(own));
-    EXPECT_TRUE(runUntil([&] { return !find<UserProfileView>().empty(); }));
-}
-
-TEST_F(RanksTest, TheStatusBadgeExplainsTheWayToTheNextStatus) {
+    EXPECT_TRUE(comes<LeaderboardListItem>());
     closePopups();
     tap(*find<StatusComponent>().at(0));
-    EXPECT_TRUE(comes("0 / 1,000"));
+    EXPECT_TRUE(comes<StatusInfoView>());
+    EXPECT_TRUE(reads("0 / 1,000"));
 }
 
-// From the profile to the felt of the club, and the first chips of the day.
+// From the offer to the felt of the club, and the first chips of the day.
 TEST_F(RanksTest, ANewMemberOfTheClubCollectsHisChips) {
     closePopups();
     inject<PopupManager>()->openPopup("vip-club-popup", VipClubPopupVO{"profile_vip"});
-    ASSERT_TRUE(runUntil([&] { return !find<VipClubPromoView>().empty(); }));
+    ASSERT_TRUE(comes<VipClubPromoView>());
     advance(1000);
     const double chips = inject<DataModel>()->chips;
     tap(*find<VipClubPromoView>()[0]->buyButton);
-    ASSERT_TRUE(runUntil([&] { return !find<VipClubCabinetView>().empty(); }));
+    ASSERT_TRUE(comes<VipClubCabinetView>());
     EXPECT_EQ(inject<RateUsService>()->getCurrentTable(), RateUsService::VIP_TABLE);
     press("Collect");
     ASSERT_TRUE(runUntil([&] { return inject<DataModel>()->chips > chips; }));

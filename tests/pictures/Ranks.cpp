@@ -4,6 +4,7 @@
 #include "poker/leaderboard/WireLeaderboard.h"
 #include "poker/shell/Context.h"
 #include "poker/status/StatusInfoMediator.h"
+#include "poker/table/kinds/Managers.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
 #include "poker/vip/VipClubCabinetMediator.h"
 #include "poker/vip/VipClubPromoMediator.h"
@@ -68,6 +69,7 @@ Ref<display::DisplayObject> drawLeaderboard(const pictures::Setting& setting) {
 
 Ref<display::DisplayObject> drawStatuses(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
+    inject<Managers>()->initialize(inject<DataModel>()->managerVOs, inject<IDataModelReader>());
     std::vector<Ref<PopupMediator>> popups;
     for (const double points : {400, 4200, 25000}) {
         popups.push_back(make<StatusInfoMediator>(StatusInfoPopupParamsVO{"debug"}));

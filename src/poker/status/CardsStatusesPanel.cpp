@@ -7,8 +7,8 @@ namespace poker {
 
 namespace {
 
-constexpr double CARD_WIDTH = 240, CARD_HEIGHT = 149, CARD_SCALE = 0.825, CARD_Y = 32;
-constexpr double CURRENT_X = 32, NEXT_X = 556, ARROW_X = 530, ARROW_HEIGHT = 144;
+constexpr double CARD_WIDTH = 240, CARD_HEIGHT = 149, CARD_SCALE = 0.825, CARD_Y = 50;
+constexpr double CURRENT_X = 32, NEXT_X = 556, ARROW_X = 510, ARROW_HEIGHT = 144;
 
 }  // namespace
 
@@ -20,8 +20,8 @@ void CardsStatusesPanel::init() {
 }
 
 Ref<StatusCard> CardsStatusesPanel::addCard(std::string_view titleKey, double x) {
-    addLabel(*this, Strings::getString(titleKey), "LABEL_MULLER_BOLD_20_FFFFFF_CENTER", {.x = x, .width = CARD_WIDTH},
-             CARD_WIDTH);
+    addLabel(*this, Strings::getString(titleKey), "LABEL_MULLER_BOLD_20_FFFFFF_CENTER",
+             {.x = x, .y = 16, .width = CARD_WIDTH}, CARD_WIDTH);
     const auto card = make<StatusCard>();
     place(*card, {.x = x, .y = CARD_Y});
     card->setScale(CARD_SCALE);
@@ -34,14 +34,14 @@ void CardsStatusesPanel::addArrow() {
     const double top = CARD_Y + (CARD_HEIGHT - ARROW_HEIGHT) / 2, middle = scaleValue(CARD_Y + CARD_HEIGHT / 2);
     addSliced(*this, "popups/status-info/arrow/arrow-line", display::Grid::three(8, 8, true),
               {.x = ARROW_X, .y = top, .height = ARROW_HEIGHT});
-    const auto upper = addImage(*this, "popups/status-info/arrow/arrow-front", {.x = ARROW_X + 3});
+    const auto upper = addImage(*this, "popups/status-info/arrow/arrow-front", {.x = ARROW_X + 9});
     const auto lower = ImageFactory::createByTextureId("popups/status-info/arrow/arrow-front", false, true);
     upper->setY(middle - upper->height());
     setPosition(*lower, upper->x(), middle);
     addChild(lower);
 
     const auto text = addLabel(*this, Strings::getString("STATUS_INFO_GET_STATUS_POINTS_TEXT"),
-                               "LABEL_MULLER_BLACK_22_FFFFFF_SHADOW_CENTER", {.x = 272, .width = 255}, 245);
+                               "LABEL_MULLER_BLACK_22_FFFFFF_SHADOW_CENTER", {.x = 264, .width = 255}, 230);
     text->validate();
     text->setY(std::trunc(middle - text->height() / 2));
 }

@@ -16,9 +16,9 @@ void FinalStatusPanel::init() {
     const auto picture = addImage(*this, "popups/status-info/last-status/last_status");
     picture->setX(std::trunc(scaleValue(MIDDLE) - picture->width() / 2));
     const auto text = addLabel(*this, Strings::getString("STATUS_INFO_FINAL_STATUS_TEXT"),
-                               "LABEL_MULLER_BOLD_18_FFFFFF_CENTER", {.x = MIDDLE - 175, .width = 350}, 350);
+                               "LABEL_MULLER_BOLD_18_FFFFFF_CENTER", {.x = MIDDLE - 135, .width = 270}, 264);
     text->validate();
-    text->setY(std::trunc((picture->height() - text->height()) / 2));
+    text->setY(std::trunc((picture->height() - text->height()) / 2) + scaleValue(16));  // below the crown
     caption_ = addLabel(*this, Strings::getString("STATUS_INFO_FINAL_STATUS_POINTS_TEXT"),
                         "LABEL_MULLER_BOLD_20_FFAA00_CENTER");
     points_ = addLabel(*this, "", "LABEL_MULLER_EXTRA_BOLD_20_FFFFFF_CENTER");
@@ -27,7 +27,7 @@ void FinalStatusPanel::init() {
 
 void FinalStatusPanel::setCurrentStatusPoints(double points) {
     points_->setText(numberToString(points));
-    centreRow({caption_, points_}, MIDDLE, 204, 5);
+    centreRow({caption_, points_}, MIDDLE, 200, 5);
 }
 
 }  // namespace poker

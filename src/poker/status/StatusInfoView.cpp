@@ -17,15 +17,15 @@ void StatusInfoView::initializePopup() {
     BasePurpleStylePopupView::initializePopup();
     initWaitingAnimationMC();
     way_->addChild(cards_);
-    place(*progress_, {.x = 35, .y = 192});
+    place(*progress_, {.x = 35, .y = 206});
     way_->addChild(progress_);
-    percentage_ = addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER", {.x = MIDDLE - 50, .y = 195, .width = 100});
+    percentage_ = addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER", {.x = MIDDLE - 50, .y = 209, .width = 100});
     caption_ =
         addLabel(*way_, Strings::getString("STATUS_INFO_STATUS_POINTS_TEXT"), "LABEL_MULLER_BOLD_20_FFAA00_CENTER");
     points_ = addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER");
     place(*way_, {.y = 18});
-    place(*final_, {.y = 24});
-    place(*table_, {.x = 31, .y = 304});
+    place(*final_, {.y = 42});
+    place(*table_, {.x = 31, .y = 308});
     for (const Ref<display::Container>& part : {way_, Ref<display::Container>(final_), Ref<display::Container>(table_)})
         contentLayer_->addChild(part);
     counter_->tickSignal().add(on(this, &StatusInfoView::showProgress));
@@ -50,7 +50,7 @@ void StatusInfoView::showProgress() {
     progress_->setValue(wayLength_ > 0 ? shown / wayLength_ : 0);
     percentage_->setText(base::numberText(std::floor(progress_->value() * 100)) + "%");
     points_->setText(numberToString(shown) + " / " + numberToString(wayLength_));
-    centreRow({caption_, points_}, MIDDLE, 228, 5);
+    centreRow({caption_, points_}, MIDDLE, 241, 5);
 }
 
 void StatusInfoView::dispose() {

@@ -72,11 +72,11 @@ void StatusesTable::addHead() {
 void StatusesTable::addBenefits() {
     for (std::size_t i = 0; i < std::size(BENEFITS); ++i) {
         centreInRow(
-            *addLabel(*this, Strings::getString(textKey("", i)), "LABEL_MULLER_BOLD_17_FDA802_LEFT", {.x = 12}, 168),
+            *addLabel(*this, Strings::getString(textKey("", i)), "LABEL_MULLER_BOLD_17_FDA802_LEFT", {.x = 12}, 158),
             i + 1);
         const auto button =
             ButtonFactory::create(on(this, &StatusesTable::showHint).with(i), "", "STATUSES_TABLE_HINT_BUTTON");
-        button->setX(scaleValue(184));
+        button->setX(scaleValue(176));
         addChild(button);
         centreInRow(*button, i + 1);
     }
@@ -95,7 +95,7 @@ void StatusesTable::fillTable(const StatusInfoViewData& status) {
     if (status.currentStatus.empty()) return;
     const std::size_t own = status.currentStatusIndex();
     const bool isLast = own + 1 == StatusCardType::TYPES_LIST.size();
-    addSliced(*cells_, "popups/status-info/table/selector", display::Grid::three(14, 12),
+    addSliced(*cells_, "popups/status-info/table/selector", display::Grid::three(19, 2),
               {.x = columnX(own) - 14, .y = -12, .width = isLast ? 133 : 136});
 }
 

@@ -64,7 +64,7 @@ Records<PokerPriceVO> VipClubCabinetView::offers() const {
 }
 
 void VipClubCabinetView::addOffers(const Records<PokerPriceVO>& offers) {
-    constexpr double MARGIN = 14;
+    constexpr double MARGIN = 26;
     double x = MARGIN - SIDE;
     for (const auto& price : offers) {
         const auto offer = make<VipBuyComponent>(price);
@@ -96,7 +96,7 @@ void VipClubCabinetView::addReward() {
                               "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     collect->setEnabled(isMember_);
     collect->mMaxWidth = scaleValue(200);
-    place(*collect, {.x = (WIDTH - 220) / 2, .y = 380, .width = 220});
+    place(*collect, {.x = (WIDTH - 220) / 2, .y = 362, .width = 220});
     contentLayer_->addChild(collect);
 }
 
@@ -122,7 +122,7 @@ void VipClubCabinetView::onPictures() { setWaitingAnimation(false); }
 
 void VipClubCabinetView::drawCloseButton() {
     closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(4), scaleValue(-4));
+    setPosition(*closeBtn_, width() - closeBtn_->width() - scaleValue(16), scaleValue(-10));
 }
 
 void VipClubCabinetView::overlayClickHandler() {

@@ -82,9 +82,9 @@ TEST_F(LeaderboardTest, ShowsTodayAndYesterday) {
     press("Last winners");
     EXPECT_TRUE(sees("Bo") && sees("1,234") && sees("77,000") && !sees("Ann")) << texts();
     chooseTab(1);
-    EXPECT_TRUE(sees("Bo") && sees("1 hand")) << texts();
+    EXPECT_TRUE(sees("Bo") && sees("1 Hand")) << texts();
     press("Today's results");
-    EXPECT_TRUE(sees("Ann") && sees("12500 hands")) << texts();
+    EXPECT_TRUE(sees("Ann") && sees("12500 Hands")) << texts();
     chooseTab(2);
     EXPECT_TRUE(sees("Cleo") && sees("20") && sees("1,500") && !sees("Ann")) << texts();
     EXPECT_EQ(events->read(),

@@ -17,6 +17,7 @@
 #include "poker/table/WireTable.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -52,6 +53,7 @@ struct TableWorld : ModelWorld {
         wireServer(*injector, Value::map());
         wireTable(*injector);
         wireControlPanel(*injector);
+        wireVip(*injector);
         wirePopups(*injector);
         wireProfile(*injector);
         wireStore(*injector);

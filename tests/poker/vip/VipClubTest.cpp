@@ -132,14 +132,13 @@ TEST_F(VipClubTest, TheCabinetShowsWhatTheMembershipAllows) {
 
 TEST_F(VipClubTest, TheCabinetPaysAndLeavesForGood) {
     join(30, -5);
-    popups->addRequest("vip-club-popup", VipClubPopupVO{"lobby_vip"});
-    popups->addRequest("vip-club-popup", VipClubPopupVO{"lobby_vip"});
-    show<VipClubCabinetMediator>();
+    for (int i = 0; i < 2; ++i) popups->addRequest("vip-club-popup", VipClubPopupVO{"lobby_vip"});
+    advance(11000);
+    ASSERT_TRUE(button("Collect"));
     button("Collect")->trigger();
-    advance(100);
+    advance(1000);
     EXPECT_EQ(server->paths.back(), "/vip/collectBonus");
-    EXPECT_FALSE(popups->queue().isInQueue("vip-club-popup"));
-    EXPECT_EQ(left(), "hide-view ");
+    EXPECT_TRUE(find<VipClubCabinetView>().empty()) << "the second one would have come";
     EXPECT_EQ(events->read(),
               "popup_collect_vip_open{\"reason\":\"lobby_vip\"}\n"
               "collect _vip{\"chips\":25000,\"reason\":\"lobby_vip\"}\n");
@@ -148,6 +147,7 @@ TEST_F(VipClubTest, TheCabinetPaysAndLeavesForGood) {
 TEST_F(VipClubTest, TheCabinetComesAgainWhenItsBonusIsReady) {
     join(30, 20);
     club->initialize();
+    advance(200);
     show<VipClubCabinetMediator>();
     EXPECT_TRUE(sees("00:00:10")) << texts();
     popups->opened.clear();
