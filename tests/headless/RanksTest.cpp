@@ -18,7 +18,7 @@ struct DayOfPlayTest : HeadlessWorld {};
 TEST_F(DayOfPlayTest, WhoHasWonAHandStandsInTheLeaderboard) {
     signIn();
     player->playNow();
-    ASSERT_TRUE(clock->runUntil([&] { return account()["hands_won"].asNumber().value_or(0) > 0; }, 3600000));
+    ASSERT_TRUE(runUntil([&] { return road->text.find(": Guest wins") != std::string::npos; }));
     inject<ServerConnector>()->getRating();
     ASSERT_TRUE(runUntil([&] { return player->model().leaderboardVO() != nullptr; }));
     const auto& board = player->model().leaderboardVO();
