@@ -26,6 +26,7 @@
 #include "poker/tracking/BuildInfo.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -43,6 +44,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireEvents(*injector_);
     wireGacha(*injector_);
     wireJourney(*injector_);
+    wireVip(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

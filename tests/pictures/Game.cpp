@@ -31,6 +31,7 @@
 #include "poker/toolkit/WireToolkit.h"
 #include "poker/tracking/BuildInfo.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace pictures {
 
@@ -85,6 +86,7 @@ void startGame(const Setting& setting) {
     wireSlot(*injector);
     wireGacha(*injector);
     wireJourney(*injector);
+    wireVip(*injector);
     startViews(setting);
 }
 

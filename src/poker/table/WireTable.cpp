@@ -8,7 +8,6 @@
 #include "poker/table/kinds/TimeInGameService.h"
 #include "poker/tableview/IGameScreen.h"
 #include "poker/tracking/IKtrAdapter.h"
-#include "poker/vip/IVipClubSystem.h"
 
 namespace poker {
 
@@ -24,7 +23,6 @@ void wireTable(Injector& injector) {
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
     injector.map<IMobileLoginManager>();
-    injector.map<IVipClubSystem>();
 }
 
 }  // namespace poker

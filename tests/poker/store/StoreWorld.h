@@ -11,6 +11,7 @@
 #include "poker/store/WireStore.h"
 #include "poker/table/WireTable.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -37,6 +38,7 @@ struct StoreWorld : GameWorld {
         wireTable(*injector);
         wireStore(*injector);
         wireGacha(*injector);
+        wireVip(*injector);
         injector->map<PopupManager>(popups);
         inject<ITrackingService>()->add(diary);
         Tracker::init([] { return "lobby"; });

@@ -20,6 +20,7 @@
 #include "poker/table/WireTable.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -55,6 +56,7 @@ struct TableWorld : ModelWorld {
         wireServer(*injector, Value::map());
         wireTable(*injector);
         wireControlPanel(*injector);
+        wireVip(*injector);
         wirePopups(*injector);
         wireProfile(*injector);
         wireStore(*injector);

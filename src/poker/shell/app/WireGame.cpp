@@ -6,7 +6,7 @@
 #include "poker/events/WireEvents.h"
 #include "poker/inbox/WireInbox.h"
 #include "poker/layout/IPositions.h"
-#include "poker/leaderboard/ILeaderboardSystem.h"
+#include "poker/leaderboard/WireLeaderboard.h"
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/minigames/gacha/WireGacha.h"
@@ -27,6 +27,7 @@
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/device/DeviceClass.h"
 #include "poker/social/ISocialNetwork.h"
+#include "poker/status/WireStatus.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
@@ -38,6 +39,7 @@
 #include "poker/tracking/ITrackers.h"
 #include "poker/tracking/WireTracking.h"
 #include "poker/tracking/reports/UncaughtErrors.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -50,7 +52,6 @@ void wireApp(Injector& injector) {
     injector.map<AppLifeCycle>();
 
     // Until their features bring better ones.
-    injector.map<ILeaderboardSystem>();
     injector.map<IPingService>();
     injector.map<ILocalPushService>();
     injector.map<IPushNotificationService>();
@@ -92,6 +93,9 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireTournaments(injector);
     wireGacha(injector);
     wireJourney(injector);
+    wireLeaderboard(injector);
+    wireStatus(injector);
+    wireVip(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireInbox(injector);
