@@ -88,13 +88,13 @@ void InviteFbFriendsPopupView::addHints() {
     addPicture(*hintLeft_, "hints/icon", 91, 60);
     addText(*hintLeft_, Strings::getString("invite_fb_friends_hurray"),
             "LABEL_HELVETICA_NEUE_FONT_CYR_23_C8871E_BOLD_CENTER_GRADIENT", 10, 155, 242);
-    addText(*hintLeft_, Strings::getString("invite_fb_friends_click_send_now"), HINT_TEXT, 10, 190, 242);
+    addText<kit::Label>(*hintLeft_, Strings::getString("invite_fb_friends_click_send_now"), HINT_TEXT, 10, 190, 242);
     addPicture(*hintLeft_, "hints/arrow", 101, 270);
     setPosition(*hintLeft_, scaleValue(LEFT.x), scaleValue(LEFT.y));
 
     const auto arrow = addPicture(*hintRight_, "hints/arrow", 161, 90);
     arrow->setScaleX(-1);
-    addText(*hintRight_, Strings::getString("invite_fb_friends_select_friends"), HINT_TEXT, 10, 155, 242);
+    addText<kit::Label>(*hintRight_, Strings::getString("invite_fb_friends_select_friends"), HINT_TEXT, 10, 155, 242);
     setPosition(*hintRight_, scaleValue(RIGHT.x), scaleValue(RIGHT.y));
     for (const auto& hint : {hintLeft_, hintRight_}) contentLayer_->addChild(hint);
 }
