@@ -68,7 +68,8 @@ void eventButton(Canvas& canvas, const Recipe& recipe) {
     });
     canvas.edge(form, tone("gold"), 2);
     canvas.shadowed(SMALL, [&](Canvas& layer) {
-        layer.sticker(signOf(recipe), around({middle(body).x, body.y + (body.height - dark) / 2}, 84, body.height * 0.52));
+        layer.sticker(signOf(recipe),
+                      around({middle(body).x, body.y + (body.height - dark) / 2}, 84, body.height * 0.52));
     });
 }
 

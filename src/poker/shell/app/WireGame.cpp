@@ -3,6 +3,7 @@
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
 #include "poker/entry/WireEntry.h"
+#include "poker/inbox/WireInbox.h"
 #include "poker/layout/IPositions.h"
 #include "poker/leaderboard/ILeaderboardSystem.h"
 #include "poker/lobby/WireLobby.h"
@@ -11,8 +12,8 @@
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/popups/WirePopups.h"
-#include "poker/profile/settings/WireSettings.h"
 #include "poker/profile/WireProfile.h"
+#include "poker/profile/settings/WireSettings.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
@@ -80,6 +81,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireSocial(injector);
     wireLobby(injector);
     wireControlPanel(injector);
+    wireInbox(injector);
     wireApp(injector);
     injector.map<PokerTheme>(make<PokerTheme>(isTablet, Strings::getLocale()));
 }
