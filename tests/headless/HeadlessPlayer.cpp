@@ -3,6 +3,7 @@
 #include "platform/base/Texts.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
+#include "poker/popups/PopupDefinitions.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
 #include "poker/server/http/ServerConnector.h"
@@ -31,6 +32,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireModel(*injector_);
     wireTable(*injector_);
     wireFeatures(*injector_);
+    injector_->map<PopupDefinitions>();  // without a screen none can open
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/kit/Label.h"
+#include "poker/entry/WireEntry.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/tableview/TableScreenWorld.h"
 
@@ -17,6 +18,7 @@ struct EntryWorld : TableScreenWorld {
     };
 
     EntryWorld() {
+        wireEntry(*injector);
         addTexture(*inject<AssetsProxy>(), "popups/_stuff/style5/balance-plate", 328, 64, 0);
         stage->addChild(make<display::Container>());  // the game's root
     }

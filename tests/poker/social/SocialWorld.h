@@ -9,6 +9,7 @@
 #include "platform/device/Application.h"
 #include "platform/files/Files.h"
 #include "poker/social/SNBatchController.h"
+#include "poker/social/WireSocial.h"
 #include "poker/store/StoreWorld.h"
 
 namespace poker {
@@ -67,6 +68,7 @@ struct SocialWorld : StoreWorld {
         net::serve("device.invalid", network);
         device::Application::current().setSettings({.server = "http://device.invalid/"});
         inject<FlashVars>()->merge(Value::map({{"appID", appId}}));
+        wireSocial(*injector);  // the network asks for its id at once
         advance(10);
     }
     ~SocialWorld() override {
