@@ -6,7 +6,6 @@
 #include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/IServiceUpdateJourneyMission.h"
 #include "poker/minigames/ISlotEventsSystem.h"
-#include "poker/social/IMobileLoginManager.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
@@ -31,7 +30,6 @@ void wireTable(Injector& injector) {
     injector.map<IGachaSystem>();
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
-    injector.map<IMobileLoginManager>();
     injector.map<IServiceUpdateJourneyMission>();
     injector.map<ISlotEventsSystem>();
     injector.map<IVipClubSystem>();

@@ -1,7 +1,6 @@
 #include "poker/tableview/WireTableView.h"
 
 #include "poker/shell/sound/NoiseOnTableService.h"
-#include "poker/social/IInviteSNFriendToGameService.h"
 #include "poker/tableview/GameScreen.h"
 #include "poker/tableview/bets/BetViewFactory.h"
 #include "poker/tableview/player/TableGiftsView.h"
@@ -16,7 +15,6 @@ void wireTableView(Injector& injector) {
     injector.map<IGameScreen, GameScreenAccess>();
 
     // Until their features bring better ones.
-    injector.map<IInviteSNFriendToGameService>();
     injector.map<ITournamentWaiting>();
 }
 

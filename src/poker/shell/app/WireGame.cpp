@@ -21,7 +21,7 @@
 #include "poker/shell/app/StartWindows.h"
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/device/DeviceClass.h"
-#include "poker/social/ISocialNetwork.h"
+#include "poker/social/WireSocial.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
@@ -52,10 +52,6 @@ void wireApp(Injector& injector) {
     injector.map<IVeltoTracker>();
     injector.map<IGoogleAnalyticsTracker>();
     injector.map<IDatabrainTracker>();
-    injector.map<ISNController>();
-    injector.map<ISNBatchController>();
-    injector.map<IFriendsModel>();
-    injector.map<IUserSNInfoModel>();
 }
 
 }  // namespace
@@ -81,6 +77,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireSettings(injector);
     wireProfile(injector);
     wireStore(injector);
+    wireSocial(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireApp(injector);
