@@ -22,6 +22,7 @@
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/device/DeviceClass.h"
 #include "poker/social/WireSocial.h"
+#include "poker/social/friends/WireFriends.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
@@ -78,6 +79,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireProfile(injector);
     wireStore(injector);
     wireSocial(injector);
+    wireFriends(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireApp(injector);
