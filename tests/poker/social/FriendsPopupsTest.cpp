@@ -226,7 +226,7 @@ TEST_F(FriendsPopupsTest, AnInvitationTellsOfTheTable) {
     EXPECT_EQ(texts(), "|JOIN YOUR FRIEND!|Player:|Maximilian-Al…|Stakes:|50 / 100|Players:|3 / 9|");
     button("Accept")->trigger();
     EXPECT_EQ(inject<PokerModel>()->acceptedInvitation->VO()->croupier, "c7");
-    EXPECT_EQ(closings->read(), "hide-view ");
+    EXPECT_EQ(std::exchange(closings->lines, {}), "hide-view ");
 }
 
 TEST_F(FriendsPopupsTest, AFriendRequestIsAnsweredOnce) {
@@ -245,7 +245,7 @@ TEST_F(FriendsPopupsTest, AFriendRequestIsAnsweredOnce) {
         pressed->trigger();
         pressed->trigger();  // while it leaves
         EXPECT_EQ(std::ranges::count(server->paths, c.path), 1) << c.button;
-        EXPECT_EQ(closings->read(), "hide-view ");
+        EXPECT_EQ(std::exchange(closings->lines, {}), "hide-view ");
         const auto view = popup->view();
         popup->free();
         view->removeFromParent(true);
