@@ -13,6 +13,7 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/sound/SoundManager.h"
+#include "poker/social/WireSocial.h"
 #include "poker/strings/Strings.h"
 #include "poker/theme/PokerTheme.h"
 #include "poker/toolkit/WireToolkit.h"
@@ -43,6 +44,7 @@ struct GameWorld : ScreenWorld {
         wirePopups(*injector);
         wireEntry(*injector);
         wireProfile(*injector);
+        wireSocial(*injector);
         wireToolkit(*injector);
         injector->map<AssetsProxy>(assets);
         injector->map<PokerTheme>(make<PokerTheme>(tablet, locale));

@@ -11,6 +11,7 @@
 #include "poker/server/http/ServerConnector.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/WireShell.h"
+#include "poker/social/WireSocial.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
@@ -37,6 +38,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wirePopups(*injector_);
     wireProfile(*injector_);
     wireStore(*injector_);
+    wireSocial(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

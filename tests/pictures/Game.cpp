@@ -19,6 +19,7 @@
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
+#include "poker/social/WireSocial.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
@@ -77,6 +78,7 @@ void startGame(const Setting& setting) {
     wireEntry(*injector);
     wireProfile(*injector);
     wireStore(*injector);
+    wireSocial(*injector);
     startViews(setting);
 }
 

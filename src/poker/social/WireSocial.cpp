@@ -1,10 +1,12 @@
 #include "poker/social/WireSocial.h"
 
+#include "poker/popups/PopupDefinitions.h"
 #include "poker/social/FBMobileLoginManager.h"
-#include "poker/social/InviteSNFriendToGameService.h"
 #include "poker/social/SendRequestsService.h"
 #include "poker/social/UserSNInfoService.h"
 #include "poker/social/UsersModel.h"
+#include "poker/social/invite/InviteFbFriendsPopupMediator.h"
+#include "poker/social/login/FBLoginMediator.h"
 
 namespace poker {
 
@@ -19,6 +21,10 @@ void wireSocial(Injector& injector) {
     injector.map<FbFriendDescriptionList>();
     injector.map<ISendRequestsService, SendRequestsService>();
     injector.map<InviteSNFriendToGameService>();
+    definePopups(injector, {
+                               {.type = "invite-fb-friends", .build = plain<InviteFbFriendsPopupMediator>},
+                               {.type = "fb-login-for-features-popup", .build = plain<FBLoginMediator>},
+                           });
     injector.get<FBMobileController>();  // the network needs a moment until it is ready
 }
 

@@ -8,7 +8,7 @@
 namespace poker {
 namespace {
 
-void signIn(bool isIn) { inject<IVeltoStorage>()->putData(VeltoStorageKeys::CAN_CHANGE_FB_USER, !isIn); }
+void signIn(bool isIn) { inject<MobileModel>()->canChangeFbUser = !isIn; }
 
 struct LoginManager : IMobileLoginManager {
     void login() override { calls += "login "; }

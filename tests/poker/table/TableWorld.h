@@ -9,6 +9,7 @@
 #include "poker/profile/WireProfile.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/WireShell.h"
+#include "poker/social/WireSocial.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
@@ -55,6 +56,7 @@ struct TableWorld : ModelWorld {
         wirePopups(*injector);
         wireProfile(*injector);
         wireStore(*injector);
+        wireSocial(*injector);
         injector->map<PopupDefinitions>();  // without a screen none can open
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });
