@@ -119,10 +119,11 @@ void payDailyBonus(Casino& casino, Account& account) {
     account.set("bonus_step", step);
     account.add("days_in", last ? 1 : 0);
     account.set("days_in_cont", last && today == last + 1 ? account.number("days_in_cont") + 1 : 1);
-    const Value& gift = steps[step - 1]["reward"];
-    if (last)
-        reward(casino, account, base::linkText(gift, "product"), base::real(gift, "amount"));  // else: start chips
-    Value tickets = account["bracelet_tickets"];                                               // a free round a day
+    const Value& bonus = steps[step - 1]["reward"];
+    const std::string product = base::linkText(bonus, "product");
+    give(casino, account.id,
+         {.type = "collect_dayli_bonus", .product = product, .amount = base::real(bonus, "amount")});
+    Value tickets = account["bracelet_tickets"];  // a free round a day
     account.set("bracelet_tickets", tickets.set(base::linkText(tierOf(casino, account), "ticket"), true));
     countForJourney(casino, account,
                     {.type = Deed::Type::DAY, .count = static_cast<int>(account.number("days_in_cont"))});

@@ -79,25 +79,36 @@ void getAvatars(Call& call) {
     call.answer.set("userAvatars", userAvatars(call.casino, call.me));
 }
 
-void buyAvatar(Call& call) {
-    const Value& id = call.fields["avatarId"];
+// What he pays in chips. Refuses what he cannot have for chips at all.
+Chips priceOf(const Call& call, const Value& id) {
     const auto& avatars = call.casino.catalogue["allAvatars"].items();
     const auto avatar = std::ranges::find_if(avatars, [&](const Value& row) { return row["_id"] == id; });
     if (avatar == avatars.end() || owns(call.me, id)) throw Refusal("This is not for sale.");
     if (call.me.number("level") < base::real(*avatar, "level")) throw Refusal("His level is too low.");
     const bool isForMoney = call.casino.settings.number("split.two_split_50_50") == 1;
     if (isForMoney && base::integer(*avatar, "serviceId")) throw Refusal("This costs money.");
-    const double price = isForMoney ? 0 : base::real(*avatar, "price_chips");
-    if (!call.casino.take(call.me.id, static_cast<Chips>(price))) throw Refusal("Not enough chips.");
-    Value owned = call.me["avatars"];
-    call.me.set("avatars", owned.add(id));
+    return isForMoney ? 0 : static_cast<Chips>(base::real(*avatar, "price_chips"));
+}
+
+void own(Account& account, const Value& avatar) {
+    Value owned = account["avatars"];
+    account.set("avatars", owned.add(avatar));
+}
+
+void buyAvatar(Call& call) {
+    const Value& id = call.fields["avatarId"];
+    if (!call.casino.take(call.me.id, priceOf(call, id))) throw Refusal("Not enough chips.");
+    own(call.me, id);
     call.tellUser({"chips"});
 }
 
 void changeAvatar(Call& call) {
     const Value& id = call.fields["avatarId"];
     const bool isOwnPicture = id == Value(OWN_PICTURE) && !call.me.text("sn_photo").empty();
-    if (!owns(call.me, id) && !isOwnPicture) throw Refusal("This avatar is not his.");
+    if (!owns(call.me, id) && !isOwnPicture) {
+        if (priceOf(call, id) > 0) throw Refusal("This avatar is not his.");
+        own(call.me, id);
+    }
     call.me.set("avatar", id);
     call.answer.set("profile", Value::map({{"photo", photoOf(call.casino, call.me)}}));
 }

@@ -48,7 +48,7 @@ void addRequests(Call& call) {
     for (const Request& request : call.casino.inbox.of(call.me.id)) {
         waiting += request.type != "invite_by_table";
         requests.add(Value::map({{"id", request.id},
-                                 {"userId", request.sender},
+                                 {"userId", request.account},
                                  {"type", request.type},
                                  {"date", request.date},
                                  {"collected", false},

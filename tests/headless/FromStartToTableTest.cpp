@@ -17,6 +17,7 @@
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
+#include "poker/tableview/player/PlayerView.h"
 
 namespace poker {
 namespace {
@@ -56,17 +57,40 @@ struct FromStartToTableTest : World {
             advance(17);
         }
     }
+    // What can be seen; none when nothing is like that.
+    template <class T> static Ref<T> find(const std::function<bool(const T&)>& isLikeThat) {
+        for (const auto& object : display::Screen::current().stage()->descendants()) {
+            const auto found = std::dynamic_pointer_cast<T>(object);
+            const display::DisplayObject* shown = found && isLikeThat(*found) ? found.get() : nullptr;
+            while (shown && shown->visible() && shown->parent()) shown = shown->parent();
+            if (shown && shown->visible()) return found;
+        }
+        return nullptr;
+    }
+    void tapButton(std::string_view name) {  // its text or its look
+        Ref<MButton> button;
+        const auto isIt = [&](const MButton& other) {
+            return other.isEnabled() && (other.label() == name || std::ranges::count(other.styleNames(), name));
+        };
+        for (int i = 0; i < 10 && !(button = find<MButton>(isIt)); ++i) advance(300);
+        ASSERT_TRUE(button) << name;
+        advance(500);  // it has arrived
+        tap(*button);
+    }
     static Ref<MButton> findRetry() {
         for (const auto& object : display::Screen::current().stage()->descendants())
             if (const auto popup = std::dynamic_pointer_cast<ConnectionLostView>(object)) return popup->button();
         return nullptr;
     }
-    void playNow() {
+    void closeGreetings() {
         const auto popups = inject<PopupManager>();
-        do {  // whatever greets the player
+        do {
             popups->removeAll();
             advance(1000);
         } while (popups->isOpenPopup());
+    }
+    void playNow() {
+        closeGreetings();
         tap(*std::dynamic_pointer_cast<LobbyScreen>(app().navigator()->activeScreen())->playNowBtn);
         ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     }
@@ -101,6 +125,39 @@ TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
     tap(*popup->actionBtn);
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     EXPECT_EQ(table()->getPlayerById(PlayerEntity::YOU)->stack, amount);
+}
+
+TEST_F(FromStartToTableTest, CollectsTheBonusOfTheDayOnce) {
+    closeGreetings();
+    const double before = inject<DataModel>()->chips;
+    tapButton("control-panel-inbox-button-style");
+    tapButton("inbox-view-tab-frame-first-tab-style");
+    tapButton("Collect");
+    ASSERT_TRUE(runUntil([&] { return inject<DataModel>()->chips != before; }));
+    advance(3000);
+    EXPECT_EQ(inject<DataModel>()->chips, before + 500);
+    EXPECT_EQ(backend.account(*inject<DataModel>()->userId())["chips"], Value(before + 500));
+    EXPECT_FALSE(find<MButton>([](const MButton& button) { return button.label() == "Collect"; }));
+}
+
+TEST_F(FromStartToTableTest, SendsAGiftThatArrivesAtTheSeat) {
+    playNow();
+    ASSERT_TRUE(runUntil([&] { return table()->players.size() > 1; }));
+    advance(2000);
+    closeGreetings();
+    const auto isOther = [](const MCustomHitAreaButton& button) {
+        const auto* seat = dynamic_cast<const PlayerView*>(button.parent());
+        return seat && seat->model()->id != PlayerEntity::YOU;
+    };
+    const auto gift = find<MCustomHitAreaButton>(isOther);
+    ASSERT_TRUE(gift);
+    const auto receiver = dynamic_cast<const PlayerView*>(gift->parent())->model();
+    const double before = inject<DataModel>()->chips;
+    tap(*gift);
+    tapButton("Send Gift");
+    ASSERT_TRUE(runUntil([&] { return receiver->giftIcon() != nullptr; }));
+    EXPECT_EQ(receiver->gift()->id, "cheers");
+    EXPECT_EQ(inject<DataModel>()->chips, before - 50);
 }
 
 // The player taps once, and is back at his table.

@@ -1,6 +1,7 @@
 #include "poker/profile/WireProfile.h"
 
 #include "poker/popups/PopupDefinitions.h"
+#include "poker/profile/avatars/ChangeAvatarMediator.h"
 #include "poker/profile/design/ChangeTableMediator.h"
 #include "poker/profile/tables/HoldemTablesMediator.h"
 #include "poker/profile/user/UserProfileMediator.h"
@@ -17,6 +18,11 @@ void wireProfile(Injector& injector) {
                       .overlay = 1,
                       .motion = PopupMotion::SLIDE,
                       .assets = ChangeTableView::assets()},
+                     {.type = "change_avatar_popup",
+                      .build = plain<ChangeAvatarMediator>,
+                      .overlay = 1,
+                      .motion = PopupMotion::SLIDE,
+                      .assets = ChangeAvatarView::assets()},
                      {.type = "user-profile-popup",
                       .build = told<UserProfileMediator, Ref<UsersProfileStartInfoVO>>,
                       .assets = UserProfileView::assets()},

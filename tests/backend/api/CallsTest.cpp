@@ -98,16 +98,28 @@ TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     const Value request = other->call("inbox/getAllRequests")["requests"][0];
     EXPECT_EQ(request["type"], Value("invite_confirm"));
     me->call("gifts/sendGift", Value::map({{"friendIds", other->id}, {"giftId", "free_chips"}}));
-    EXPECT_EQ(other->call("inbox/getAllRequests")["requests"].size(), 1u) << "they are no friends yet";
+    EXPECT_EQ(other->call("inbox/getAllRequests")["requests"].size(), 2u) << "they are no friends yet";
     other->call("inbox/collectRequest", one("giftIds", request["id"]));
     for (int i = 0; i < 2; ++i)
         me->call("gifts/sendGift", Value::map({{"friendIds", other->id}, {"giftId", "free_chips"}}));
     const Value gifts = other->call("inbox/getAllRequests")["requests"];
-    ASSERT_EQ(gifts.size(), 1u) << "once a day";
+    ASSERT_EQ(gifts.size(), 2u) << "once a day, and the bonus of the day";
     me->call("inbox/collectRequest", one("giftIds", gifts[0]["id"]));
     EXPECT_EQ(chipsOf(me), 20000);
     for (int i = 0; i < 2; ++i) other->call("inbox/collectRequest", one("giftIds", gifts[0]["id"]));
     EXPECT_EQ(chipsOf(other), 20100);
+}
+
+TEST_F(CallsTest, AnAvatarIsChosenWhenItIsHisOrFree) {
+    const auto choose = [&](const char* avatar) {
+        const Value photo = me->call("avatar/changeAvatar", one("avatarId", avatar))["profile"]["photo"];
+        return photo.isText() && photo.asText()->ends_with(std::string(avatar) + ".png");
+    };
+    EXPECT_TRUE(choose("face_lilly"));
+    EXPECT_FALSE(choose("face_wild")) << "it costs a thousand chips";
+    set({{"split", one("two_split_50_50", 1)}});
+    EXPECT_TRUE(choose("face_wild")) << "only luxury costs money";
+    EXPECT_FALSE(choose("luxury_boss"));
 }
 
 TEST_F(CallsTest, AnotherSpellingOfAnIdIsNobody) {
@@ -127,12 +139,19 @@ TEST_F(CallsTest, BonusesComeInTheirTime) {
         me->signIn();
         return base::integer(me->call("user/getLoginData")["bonuses"]["daily_bonus"], "step");
     };
+    const auto collect = [&] {
+        const Value gifts = me->call("inbox/getAllRequests")["requests"];
+        for (const Value& gift : gifts.items()) me->call("inbox/collectRequest", one("giftIds", gift["id"]));
+    };
     EXPECT_EQ(stepAfter(0), 1);
     EXPECT_EQ(stepAfter(1), 2);
-    EXPECT_EQ(chipsOf(me), 21500) << "the second step pays a thousand at once";
+    EXPECT_EQ(chipsOf(me), 20500);
+    collect();
+    EXPECT_EQ(chipsOf(me), 22000) << "five hundred for the first day, a thousand for the second";
     EXPECT_EQ(stepAfter(1), 3);
     EXPECT_EQ(stepAfter(4), 1);
     for (int step = 2; step <= 7; ++step) EXPECT_EQ(stepAfter(1), step);
+    collect();
     const double before = chipsOf(me);
     me->call("vip/collectBonus");
     EXPECT_EQ(chipsOf(me), before + 10000) << "the last step is a day in the club";
@@ -165,7 +184,7 @@ TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
     EXPECT_EQ(today["ratings"][0]["payload"]["id"], Value(me->id));
     clock->setUnixTime(loop::unixTime() + 86400);
     for (int i = 0; i < 2; ++i) casino.act([&] { closeDays(casino); });
-    EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), 1u);
+    EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), 2u) << "with the bonus of the day";
     const Value gift = me->call("inbox/getAllRequests")["requests"][0];
     EXPECT_EQ(gift["type"], Value("leaderboard"));
     EXPECT_EQ(gift["attributes"]["amount"], Value(100000));

@@ -3,6 +3,7 @@
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
 #include "poker/entry/WireEntry.h"
+#include "poker/inbox/WireInbox.h"
 #include "poker/layout/IPositions.h"
 #include "poker/leaderboard/ILeaderboardSystem.h"
 #include "poker/lobby/WireLobby.h"
@@ -82,6 +83,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireFriends(injector);
     wireLobby(injector);
     wireControlPanel(injector);
+    wireInbox(injector);
     wireApp(injector);
     injector.map<PokerTheme>(make<PokerTheme>(isTablet, Strings::getLocale()));
 }

@@ -1,0 +1,46 @@
+#include "poker/inbox/InboxFreeGiftsTabView.h"
+
+#include "poker/profile/user/Pieces.h"
+#include "poker/strings/Strings.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+static constexpr double LIST_Y = 10, OFFER_GAP = 4;
+
+void InboxFreeGiftsTabView::initialize() {
+    setMeasuredSize(scaleValue(796), scaleValue(462));
+    list_ = make<MList>();
+    list_->setRowFactory([] { return make<InboxFreeGiftsListItem>(); });
+    list_->setSelectable(false);
+    list_->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
+    list_->setBars(kit::BarDisplay::FLOATING, {}, MList::SCROLL_BAR_STYLE);
+    list_->setDataProvider(rows_);
+    place(*list_, {.x = 6, .y = LIST_Y, .width = 787, .height = 361});
+    addChild(list_);
+    nothing_ = addLabel(*this, Strings::getString("gifts_popup_empty_message"),
+                        "LABEL_HELVETICA_7_BOLD_FONT_36_fff881_CENTER", {.y = 160}, 740);
+    collectAll_ =
+        ButtonFactory::create(on(this, &InboxFreeGiftsTabView::onCollectAll), Strings::getString("inbox_collect_all"),
+                              "FreeGiftsTabView.COLLECT_ALL_BUTTON_STYLE");
+    collectAll_->mMaxWidth = scaleValue(340);
+    collectAll_->setEnabled(false);
+    place(*collectAll_, {.x = 207, .y = 379});
+    addChild(collectAll_);
+}
+
+void InboxFreeGiftsTabView::setRows(const std::vector<Ref<InboxFreeGiftsVO>>& rows) {
+    const bool hasOffer = !rows.empty() && rows.front()->promoInboxVO;
+    list_->setY(scaleValue(LIST_Y + (hasOffer ? OFFER_GAP : 0)));
+    rows_->replace(std::vector<Any>(rows.begin(), rows.end()));
+    nothing_->setVisible(rows.empty());
+    nothing_->validate();
+    nothing_->setX(std::trunc((width() - nothing_->width()) / 2));
+}
+
+void InboxFreeGiftsTabView::onCollectAll() {
+    Tracker::track("collect_all_button_click", "inbox_popup", Value::map({{"tab", "gifts tab"}}));
+    dispatchEventWith(COLLECT_ALL);
+}
+
+}  // namespace poker

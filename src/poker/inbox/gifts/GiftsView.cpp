@@ -1,0 +1,70 @@
+#include "poker/inbox/gifts/GiftsView.h"
+
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
+
+namespace poker {
+
+static constexpr std::array<std::string_view, GiftsView::TABS.size()> TAB_STYLES{
+    "gifts_view_favorites_tab_button_stile", "gifts_view_romantic_tab_button_stile",
+    "gifts_view_cocktail_tab_button_stile", "gifts_view_emotion_tab_button_stile",
+    "gifts_view_luxury_tab_button_stile"};
+
+void GiftsView::initializePopup() {
+    BaseTitlePurpleStylePopupView::initializePopup();
+    setTitle(Strings::getString("table_gifts_title"));
+    initWaitingAnimationMC();
+    for (std::size_t i = 0; i < TABS.size(); ++i) {
+        tabs_[i] = ButtonFactory::create(on(this, &GiftsView::clickHandler), "", TAB_STYLES[i]);
+        place(*tabs_[i], {.x = 12, .y = 84.0 + 78 * static_cast<double>(i)});
+        contentLayer_->addChild(tabs_[i]);
+    }
+    const auto frame =
+        ImageFactory::createSlicedByTextureId("popups/gifts/frame", inPixels(display::Grid::nine({14, 14, 772, 322})));
+    place(*frame, {.x = 136, .y = 84, .width = 680, .height = 378});
+    contentLayer_->addChild(frame);
+    giftList_ = make<MList>();
+    giftList_->setRowFactory([] { return make<GiftListItem>(); });
+    giftList_->setSelectable(false);
+    giftList_->setLayout({.kind = kit::Layout::TILED_ROWS, .gap = 0});
+    giftList_->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
+    giftList_->setBars(kit::BarDisplay::FLOATING, {}, "custom_vertical_layout_scroll_bar_style");
+    place(*giftList_, {.x = 128, .y = 100, .width = 684, .height = 350});
+    contentLayer_->addChild(giftList_);
+    buyForTableButton_ = addButton("table_gifts_buy_for_table", 198);
+    buyGiftButton_ = addButton("table_gifts_buy_gift", 490);
+}
+
+Ref<MButton> GiftsView::addButton(std::string_view textKey, double x) {
+    const auto button = ButtonFactory::create(on(this, &GiftsView::clickHandler), Strings::getString(textKey),
+                                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    button->mMaxWidth = scaleValue(240);
+    place(*button, {.x = x, .y = 480, .width = 264});
+    contentLayer_->addChild(button);
+    return button;
+}
+
+void GiftsView::setTab(std::string_view tab, const std::vector<Ref<TableGiftData>>& gifts) {
+    for (std::size_t i = 0; i < TABS.size(); ++i) {
+        tabs_[i]->setSelected(TABS[i] == tab);
+        tabs_[i]->setEnabled(TABS[i] != tab);
+    }
+    giftList_->setDataProvider(make<kit::ListData>(std::vector<Any>(gifts.begin(), gifts.end())));
+}
+
+void GiftsView::setButtons(bool canSend, bool canPay) {
+    buyGiftButton_->setEnabled(canSend);
+    buyGiftButton_->setLabel(Strings::getString(canPay || !canSend ? "table_gifts_buy_gift" : "table_gifts_buy_chips"));
+    buyForTableButton_->setEnabled(canSend && canPay);
+}
+
+void GiftsView::clickHandler(Event& event) {
+    BaseTitlePurpleStylePopupView::clickHandler(event);
+    if (event.currentTarget == buyForTableButton_.get()) dispatchEventWith(BUY_FOR_TABLE_EVENT);
+    if (event.currentTarget == buyGiftButton_.get()) dispatchEventWith(BUY_GIFT_EVENT);
+    const auto tab = std::ranges::find(tabs_, event.currentTarget, &Ref<MButton>::get);
+    if (tab != tabs_.end())
+        dispatchEventWith(CHANGE_TAB_EVENT, false, TABS[static_cast<std::size_t>(tab - tabs_.begin())]);
+}
+
+}  // namespace poker

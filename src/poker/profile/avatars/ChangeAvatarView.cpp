@@ -1,0 +1,196 @@
+#include "poker/profile/avatars/ChangeAvatarView.h"
+
+#include "poker/profile/avatars/AvatarItem.h"
+#include "poker/profile/user/Pieces.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Numbers.h"
+
+namespace poker {
+
+namespace {
+
+struct Shelf {
+    std::string_view type, text, icon;
+};
+constexpr Shelf SHELF_ROWS[] = {
+    {AvatarType::FACE, "change_avatar_faces_tab_text", "popups/avatars/tabs/icons/face"},
+    {AvatarType::FLAG, "change_avatar_flags_tab_text", "popups/avatars/tabs/icons/flag"},
+    {AvatarType::LUXURY, "change_avatar_luxury_tab_text", "popups/avatars/tabs/icons/luxury"}};
+
+}  // namespace
+
+std::vector<std::string_view> ChangeAvatarView::assets() { return {"popups/avatars/bg"}; }
+
+void ChangeAvatarView::initialize() {
+    initBg("popups/avatars/bg");
+    initCloseButton("top-game-screen-panel-menu-button-style");
+    initWaitingAnimationMC();
+    addCarousel();
+    addShadows();
+    addTabs();
+    actionButton_ = addButton("ChangeAvatarView.BUTTON_STYLE", positions_->changeAvatarButtonY);
+    actionButton_->mMaxWidth = scaleValue(244);
+    chips_ = LabelFactory::createMLabel("", "ChangeAvatarView.AMOUNT_CHIPS_STYLE");
+    chips_->mMaxWidth = scaleValue(165);
+    level_ = LabelFactory::create("", "ChangeAvatarView.AMOUNT_LEVEL_STYLE");
+    const auto& left = positions_->changeAvatarLeftColumnDisplayInfo;
+    addColumn("change_avatar_chips_title_text", chips_, left);
+    addColumn("change_avatar_level_title_text", level_, positions_->changeAvatarRightColumnDisplayInfo);
+    const double arrowsY = std::min(positions_->changeAvatarNavigationButtonY, left.y - scaleValue(94));  // above them
+    backButton_ = addButton("navigation_back_button", arrowsY);
+    nextButton_ = addButton("navigation_next_button", arrowsY);
+    hideDuringAnimation();
+}
+
+void ChangeAvatarView::addCarousel() {
+    for (const std::string_view id : {"popups/avatars/center-item-bg", "popups/avatars/center-item-light"}) {
+        const auto plate = addImage(*contentLayer_, id, {.y = 175});
+        plate->setX(std::trunc((width() - plate->width()) / 2));
+    }
+    carousel_ = make<Carousel>(scaleValue(5 * AvatarItem::WIDTH), scaleValue(AvatarItem::WIDTH));
+    carousel_->setHeight(scaleValue(AvatarItem::HEIGHT));
+    carousel_->setRowFactory([] { return make<AvatarItem>(); });
+    carousel_->setDataProvider(shown_);
+    carousel_->addEventListener(Carousel::EVENT_CHANGE_CURRENT_ITEM_POSITION,
+                                on(this, &ChangeAvatarView::refreshButtons));
+    setPosition(*carousel_, std::trunc((width() - carousel_->width()) / 2), scaleValue(193));
+    contentLayer_->addChild(carousel_);
+}
+
+void ChangeAvatarView::addShadows() {
+    for (const bool isRight : {false, true}) {
+        const auto shadow = ImageFactory::createByTextureId("popups/avatars/bg-shadow", isRight);
+        shadow->setHeight(height());
+        if (isRight) shadow->setX(width() - shadow->width());
+        contentLayer_->addChild(shadow);
+    }
+}
+
+void ChangeAvatarView::addTabs() {
+    const auto icon = [](const Shelf& shelf, std::string_view state) {
+        const auto picture = ImageFactory::createByTextureId(std::string(shelf.icon) + std::string(state));
+        picture->setScale(0.85);  // beside long words
+        picture->setPivotY(-scaleValue(6));
+        return picture;
+    };
+    std::vector<kit::Tab> tabs;
+    for (const Shelf& shelf : SHELF_ROWS)
+        tabs.push_back({Strings::getString(shelf.text), icon(shelf, "-up"), icon(shelf, "-select")});
+    tabs_ = TabBarFactory::create(on(this, &ChangeAvatarView::showShelf), "custom-tab", "custom-first-tab",
+                                  "custom-last-tab");
+    tabs_->setGap(scaleValue(2));
+    tabs_->setTabs(tabs);
+    setPosition(*tabs_, positions_->changeAvatarTabBarDisplayInfo.x, positions_->changeAvatarTabBarDisplayInfo.y);
+    contentLayer_->addChild(tabs_);
+}
+
+Ref<MButton> ChangeAvatarView::addButton(std::string_view style, double y) {
+    const auto button = ButtonFactory::create(on(this, &ChangeAvatarView::clickHandler), "", style);
+    button->setY(y);
+    contentLayer_->addChild(button);
+    return button;
+}
+
+void ChangeAvatarView::addColumn(std::string_view titleKey, const Ref<kit::Label>& amount,
+                                 const ItemDisplayInfo<ChangeAvatarColumnExtra>& place) {
+    const ChangeAvatarColumnExtra& sizes = place.extra;
+    const auto title =
+        LabelFactory::create(Strings::getString(titleKey), "ChangeAvatarView.TITLE_STYLE", place.x, place.y);
+    title->setWidth(sizes.width);
+    contentLayer_->addChild(title);
+    const auto plate = addSliced(*contentLayer_, "popups/avatars/balance-bg", display::Grid::three(23, 2));
+    setPosition(*plate, place.x, place.y + sizes.label_title_height);
+    plate->setWidth(sizes.width);
+    plate->setHeight(sizes.height);
+    setPosition(*amount, place.x + (sizes.icon ? scaleValue(50) : 0), place.y + sizes.label_amount_height);
+    amount->setWidth(sizes.width);
+    contentLayer_->addChild(amount);
+    if (!sizes.icon) return;
+    const auto chip = addImage(*contentLayer_, "popups/avatars/chip");
+    setPosition(*chip, place.x + sizes.icon->x, place.y + sizes.icon->y);
+    chip->setWidth(sizes.icon->width);
+    chip->setHeight(sizes.icon->height);
+}
+
+void ChangeAvatarView::draw() {
+    BasePopupView::draw();
+    actionButton_->validate();
+    actionButton_->setX(std::trunc((width() - actionButton_->width()) / 2));
+    backButton_->setX(scaleValue(250));
+    nextButton_->setX(scaleValue(1047));
+}
+
+void ChangeAvatarView::drawCloseButton() {
+    setPosition(*closeBtn_, positions_->changeAvatarCloseButtonDisplayInfo.x,
+                positions_->changeAvatarCloseButtonDisplayInfo.y);
+}
+
+// The shelves.
+
+void ChangeAvatarView::setAvatarBundleVOs(const std::vector<Avatar>& avatars) {
+    for (std::size_t i = 0; i < SHELVES; ++i) {
+        shelves_[i].clear();
+        for (const Avatar& avatar : avatars)
+            if (avatar->avatarVO->type == SHELF_ROWS[i].type) shelves_[i].emplace_back(avatar);
+    }
+    shown_->replace(shelves_[shelf_]);
+    carousel_->validate();
+    refreshButtons();
+}
+
+void ChangeAvatarView::showShelf() {
+    places_[shelf_] = carousel_->currentIndex();
+    shelf_ = static_cast<std::size_t>(tabs_->selectedIndex());
+    carousel_->stopScrolling();
+    shown_->replace(shelves_[shelf_]);
+    carousel_->showItem(places_[shelf_]);
+    refreshButtons();
+}
+
+ChangeAvatarView::Avatar ChangeAvatarView::current() const {
+    return shown_->at(carousel_->currentIndex()).as<Avatar>();
+}
+
+// The controls.
+
+void ChangeAvatarView::setChips(double chips) {
+    ownChips_ = chips;
+    chips_->setText(numberToString(chips));
+    refreshButtons();
+}
+
+void ChangeAvatarView::setBuyButtonEnabled(bool isEnabled) {
+    canBuy_ = isEnabled;
+    refreshButtons();
+}
+
+// None of them can be tapped while the avatars slide.
+void ChangeAvatarView::refreshButtons() {
+    const bool isResting = carousel_->nearness() > 0.99;
+    for (const auto& button : {actionButton_, backButton_, nextButton_}) button->setTouchable(isResting);
+    const int index = carousel_->currentIndex();
+    backButton_->setEnabled(index > 0);
+    nextButton_->setEnabled(index + 1 < shown_->length());
+    const Avatar avatar = current();
+    actionButton_->setVisible(avatar != nullptr);
+    if (!avatar) return;
+    const bool isFree = AvatarItem::isFree(*avatar);
+    const bool needsChips = avatar->available && avatar->buyForChips && avatar->price > ownChips_;
+    actionButton_->setEnabled(avatar->available && (isFree || canBuy_));
+    actionButton_->setLabel(Strings::getString(isFree       ? "change_avatar_select_button"
+                                               : needsChips ? "buy_chips"
+                                                            : "buy"));
+}
+
+void ChangeAvatarView::clickHandler(Event& event) {
+    BasePopupView::clickHandler(event);
+    if (carousel_->isScrolling()) return;
+    const int index = carousel_->currentIndex();
+    if (event.currentTarget == backButton_.get()) carousel_->goTo(index - 1);
+    if (event.currentTarget == nextButton_.get()) carousel_->goTo(index + 1);
+    const Avatar avatar = current();
+    if (event.currentTarget == actionButton_.get() && avatar)
+        dispatchEventWith(AvatarItem::isFree(*avatar) ? SELECT_EVENT : BUY_EVENT, false, avatar);
+}
+
+}  // namespace poker
