@@ -1,6 +1,8 @@
 // What a test of the game as it ships stands on: its first moments until the lobby, and a finger.
 #pragma once
 
+#include <GLES3/gl3.h>
+
 #include <filesystem>
 
 #include "World.h"
@@ -27,6 +29,7 @@ struct GameOnScreen : World {
         files::setRoot(device);
         device::Application::current().setSettings({.language = "en", .screenWidth = 960, .screenHeight = 640});
         display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
+        glEnable(GL_RASTERIZER_DISCARD);  // nobody looks
         return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
     }
     // With the settings of the servers.

@@ -1,9 +1,7 @@
 // The player's friends: their lists, and what they send each other.
 #include "PopupPages.h"
 #include "platform/net/Server.h"
-#include "poker/shell/Context.h"
 #include "poker/social/UserSNInfoModel.h"
-#include "poker/social/WireSocial.h"
 #include "poker/social/friends/AddToFriendPopups.h"
 #include "poker/social/friends/FriendsPopup.h"
 #include "poker/social/friends/InvitationPopup.h"
@@ -45,6 +43,7 @@ struct FriendsServer : net::Server {
                                           {"croupier", f.manager.empty() ? "" : "c1"},
                                           {"manager", f.manager},
                                           {"online", f.isOnline},
+                                          {"last_game", NOW - f.daysAgo * DAY},
                                           {"lastlog", NOW - f.daysAgo * DAY},
                                           {"croupiers_user", 4},
                                           {"nextSend", f.level > 10 ? 0 : NOW + 1},
@@ -64,7 +63,6 @@ struct FriendsServer : net::Server {
 
 Ref<FriendsServer> start(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
-    wireSocial(Context::injector());
     inject<Managers>()->initialize(inject<DataModel>()->managerVOs, inject<IDataModelReader>());
     const auto server = make<FriendsServer>();
     net::serve("poker.invalid", server);

@@ -1,9 +1,7 @@
 #include "poker/popups/list/BaseListItem.h"
 #include "poker/profile/ProfileWorld.h"
-#include "poker/shell/Context.h"
 #include "poker/social/FriendsModel.h"
 #include "poker/social/UserSNInfoModel.h"
-#include "poker/social/WireSocial.h"
 #include "poker/social/friends/AddToFriendPopups.h"
 #include "poker/social/friends/FriendsPopup.h"
 #include "poker/social/friends/InvitationPopup.h"
@@ -19,7 +17,7 @@ struct Friend {
     std::string_view type = "yg";
     std::string manager = "";
     bool isOnline = false;
-    double lastlog = 1000;
+    double lastlog = 1e6;
     int status = 1;
     double chips = 500, vip = 0, nextSend = 0;
 };
@@ -37,7 +35,6 @@ struct FriendsPopupsTest : ProfileWorld {
     };
 
     FriendsPopupsTest() {
-        wireSocial(*injector);
         injector->map<ISendRequestsService>(requests);
         Records<ManagerVO> tables;
         for (const double blind : {100, 2000}) {
@@ -45,6 +42,7 @@ struct FriendsPopupsTest : ProfileWorld {
             table->id = "cash" + std::to_string(int(blind)), table->bigBlind = blind, table->numSeats = 9;
             tables.push_back(table);
         }
+        inject<IServerTimeModel>()->setServerTime(1e6);
         inject<Managers>()->initialize(tables, inject<IDataModelReader>());
     }
 
@@ -57,6 +55,7 @@ struct FriendsPopupsTest : ProfileWorld {
                                               {"croupier", f.manager.empty() ? "" : "c1"},
                                               {"manager", f.manager},
                                               {"online", f.isOnline},
+                                              {"last_game", f.lastlog},
                                               {"lastlog", f.lastlog},
                                               {"croupiers_user", 4},
                                               {"nextSend", f.nextSend},
@@ -93,7 +92,10 @@ struct FriendsPopupsTest : ProfileWorld {
         return names;
     }
     std::string asked() const { return server->paths.back() + server->params().write(); }
-    void openFriends() { open<FriendsPopupMediator>(FriendsPopupParamsVO{on(table.get(), &Join::join)}); }
+    void openFriends() {
+        open<FriendsPopupMediator>(FriendsPopupParamsVO{on(table.get(), &Join::join)});
+        advance(500);
+    }
 
     Ref<Requests> requests = make<Requests>();
     Ref<Join> table = make<Join>();
@@ -101,7 +103,7 @@ struct FriendsPopupsTest : ProfileWorld {
 
 TEST_F(FriendsPopupsTest, EachRowOffersWhatCanBeDone) {
     serve({{.name = "Asks", .status = 2},
-           {.name = "Yesterday", .lastlog = 1000 - 86400},
+           {.name = "Yesterday", .lastlog = 1e6 - 86400},
            {.name = "Lobby", .isOnline = true},
            {.name = "Maximilian-Alexander", .manager = "cash100", .isOnline = true, .chips = 1250000},
            {.name = "Tournament", .manager = "sng", .isOnline = true}});
@@ -110,8 +112,7 @@ TEST_F(FriendsPopupsTest, EachRowOffersWhatCanBeDone) {
               "Maximilian-A… 1.2M lvl. 7 Blinds: 50 / 100 Players: 4 / 9 [Join] \n"
               "Lobby 500 lvl. 7 In lobby \n"
               "Tournament 500 lvl. 7 Blinds: - Players: - [Join] \n"
-              "Yesterday 500 lvl. 7 Yesterday [Invite] \n"
-              "Asks \n");
+              "Yesterday 500 lvl. 7 Yesterday [Invite] \n");
     button("Join")->trigger();
     EXPECT_EQ(table->to, "cash100/c1");
     button("Invite")->trigger();
@@ -120,6 +121,9 @@ TEST_F(FriendsPopupsTest, EachRowOffersWhatCanBeDone) {
     EXPECT_NE(rows().find("The request\nhas been sent!"), std::string::npos);
     advance(5000);
     EXPECT_NE(rows().find("Yesterday 500 lvl. 7 Yesterday \n"), std::string::npos);
+    find<FriendList>().front()->scrollTo(NAN, 1000, 0);
+    advance(50);
+    EXPECT_TRUE(rows().ends_with("\nAsks \n"));
     EXPECT_NE(events->read().find(R"(change_tab{"tab":"FRIENDS")"), std::string::npos);
 }
 
@@ -128,13 +132,13 @@ TEST_F(FriendsPopupsTest, FriendsStandInTheirOrder) {
            {.name = "Received", .status = 2},
            {.name = "Long", .lastlog = 100},
            {.name = "Short", .lastlog = 900},
-           {.name = "Member", .lastlog = 0, .vip = 2000}});
+           {.name = "Member", .lastlog = 0, .vip = 2e6}});
     openFriends();
     EXPECT_EQ(names(), "Member Short Long Received ");  // the last one is below the window
     serve({{.name = "Lobby", .isOnline = true},
            {.name = "Cheap", .manager = "cash100", .isOnline = true},
            {.name = "Dear", .manager = "cash2000", .isOnline = true},
-           {.name = "Member", .manager = "cash100", .isOnline = true, .vip = 2000}});
+           {.name = "Member", .manager = "cash100", .isOnline = true, .vip = 2e6}});
     inject<GameFriendsModel>()->updateFriendsData();
     advance(100);
     EXPECT_EQ(names(), "Member Dear Cheap Lobby ");
@@ -163,8 +167,8 @@ TEST_F(FriendsPopupsTest, ClearsUpTheList) {
 TEST_F(FriendsPopupsTest, GiftsGoToOneAndToAll) {
     serve({{.name = "Poor", .type = "fb", .chips = 1},
            {.name = "Rich", .type = "fb", .chips = 900},
-           {.name = "Tomorrow", .nextSend = 2000},
-           {.name = "Member", .chips = 0, .vip = 2000},
+           {.name = "Tomorrow", .nextSend = 2e6},
+           {.name = "Member", .chips = 0, .vip = 2e6},
            {.name = "Asks", .status = 2}});
     openFriends();
     find<TabFrame>().front()->setTabByIndex(1);
@@ -195,8 +199,9 @@ TEST_F(FriendsPopupsTest, PlaysWithFriendsFromBothWorlds) {
         inject<UserSNInfoModel>()->addUser(user);
         inject<FriendsModel>()->addFriend(user->uid, false);
     }
-    serve({{.name = "Asks", .status = 2}, {.name = "Lobby", .isOnline = true}, {.name = "Away", .lastlog = 400}});
+    serve({{.name = "Asks", .status = 2}, {.name = "Lobby", .isOnline = true}, {.name = "Away", .lastlog = 1e6 - 600}});
     open<PlayWithFriendsPopupMediator>();
+    advance(500);
     EXPECT_EQ(rows(),
               "Lobby 500 In lobby [Invite] \n"
               "Away 500 10 minutes ago [Invite] \n"

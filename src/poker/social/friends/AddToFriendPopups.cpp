@@ -37,7 +37,7 @@ std::string AddToFriendConfirmationView::infoText() const {
 
 void AddToFriendConfirmationView::initButtons() {
     addButton(CANCEL_INVITATION, Strings::getString("add_to_friend_no"), "BUTTON_BLUE_229_92_STYLE",
-              {.x = 44, .y = 270, .width = 190, .height = 92});
+              {.x = 44, .y = 272, .width = 190, .height = 92});
     addButton(ACCEPT_INVITATION, Strings::getString("accept"), "BUTTON_YELLOW_386_136_STYLE",
               {.x = 242, .y = 250, .width = 277});
 }

@@ -17,8 +17,8 @@ void BaseFriendListItem::setData(const Any& data) {
 }
 
 void BaseFriendListItem::initialize() {
-    const auto background = addImage(*this, look_.background);
-    setMeasuredSize(background->width(), background->height());
+    addImage(*this, look_.background);
+    setMeasuredSize(scaleValue(look_.width), scaleValue(look_.height));
     icon_ = make<UserIcon>(scaleValue(look_.iconSize));
     setPosition(*icon_, scaleValue(look_.iconX), scaleValue(look_.iconY));
     addChild(icon_);

@@ -18,6 +18,7 @@ public:
 protected:
     struct Look {
         std::string_view background, nameStyle, stackStyle;
+        double width = 768, height = 92;
         int nameLength = 0;  // a longer name is cut
         double iconX = 12, iconY = 11, iconSize = 70, nameWidth = 0;
     };

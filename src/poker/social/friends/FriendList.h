@@ -15,7 +15,9 @@ public:
         setAxes(kit::Axis::OFF, kit::Axis::ON);
         setBars(kit::BarDisplay::FIXED, "", scrollBarStyle);
     }
-    void show(const FriendDescriptions& friends) { friends_->replace({friends.begin(), friends.end()}); }
+    void show(const FriendDescriptions& friends) {
+        friends_->replace(std::vector<Any>(friends.begin(), friends.end()));
+    }
 
 private:
     const Ref<kit::ListData> friends_ = make<kit::ListData>();

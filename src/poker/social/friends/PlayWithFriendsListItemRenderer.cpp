@@ -11,6 +11,8 @@ PlayWithFriendsListItemRenderer::PlayWithFriendsListItemRenderer()
     : BaseFriendListItem({.background = "popups/play-with-friends/die",
                           .nameStyle = "LABEL_HELVETICA_NEUE_FONT_CYR_34_FFFFFF_BOLD_LEFT",
                           .stackStyle = "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_24_C8871E_CENTER",
+                          .width = 760,
+                          .height = 95,
                           .nameLength = 20,
                           .iconX = 8,
                           .iconY = 7,
