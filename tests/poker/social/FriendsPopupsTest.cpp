@@ -29,6 +29,14 @@ struct FriendsPopupsTest : ProfileWorld {
         }
         std::string sent;
     };
+    // Remembers what was asked of each path.
+    struct Server : HttpServer {
+        void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& promise) override {
+            HttpServer::request(request, promise);
+            asked[request.path] = params();
+        }
+        std::map<std::string, Value> asked;
+    };
     struct Join : Object {
         void join(const std::string& manager, const std::string& croupier) { to = manager + "/" + croupier; }
         std::string to;
@@ -36,6 +44,8 @@ struct FriendsPopupsTest : ProfileWorld {
 
     FriendsPopupsTest() {
         injector->map<ISendRequestsService>(requests);
+        server = listening;
+        net::serve("poker.invalid", server);
         Records<ManagerVO> tables;
         for (const double blind : {100, 2000}) {
             const auto table = std::make_shared<ManagerVO>();
@@ -91,12 +101,17 @@ struct FriendsPopupsTest : ProfileWorld {
         for (std::string line; std::getline(lines, line);) names += line.substr(0, line.find(' ')) + " ";
         return names;
     }
-    std::string asked() const { return server->paths.back() + server->params().write(); }
+    // None when nobody has asked.
+    Value asked(std::string_view path, std::string_view field) {
+        advance(50);
+        return listening->asked[std::string(path)][field];
+    }
     void openFriends() {
         open<FriendsPopupMediator>(FriendsPopupParamsVO{on(table.get(), &Join::join)});
         advance(500);
     }
 
+    Ref<Server> listening = make<Server>();
     Ref<Requests> requests = make<Requests>();
     Ref<Join> table = make<Join>();
 };
@@ -116,8 +131,7 @@ TEST_F(FriendsPopupsTest, EachRowOffersWhatCanBeDone) {
     button("Join")->trigger();
     EXPECT_EQ(table->to, "cash100/c1");
     button("Invite")->trigger();
-    EXPECT_EQ(asked(), R"(/user/inviteFriendInGame{"friendId":"idYesterday"})");
-    advance(50);
+    EXPECT_EQ(asked("/user/inviteFriendInGame", "friendId"), Value("idYesterday"));
     EXPECT_NE(rows().find("The request\nhas been sent!"), std::string::npos);
     advance(5000);
     EXPECT_NE(rows().find("Yesterday 500 lvl. 7 Yesterday \n"), std::string::npos);
@@ -155,10 +169,9 @@ TEST_F(FriendsPopupsTest, ClearsUpTheList) {
     for (const auto& button : find<MButton>())
         if (button->label() == "Delete" && isSeen(button.get()) && button->isEnabled()) enabled.push_back(button);
     ASSERT_EQ(enabled.size(), 2u);
-    server->paths.clear();
-    enabled.front()->trigger();
-    EXPECT_EQ(server->paths.front(), "/friendsV2/delete");
     serve({{.name = "Network", .type = "fb", .isOnline = true}, {.name = "Other"}});
+    enabled.front()->trigger();
+    EXPECT_EQ(asked("/friendsV2/delete", "friendId"), Value("idGame"));
     advance(500);
     EXPECT_NE(rows().find("Other 500 lvl. 7 1 minute ago [Delete]"), std::string::npos) << rows();
     EXPECT_EQ(names(), "Network Other ");
@@ -179,13 +192,12 @@ TEST_F(FriendsPopupsTest, GiftsGoToOneAndToAll) {
             button->trigger();
             break;
         }
-    EXPECT_EQ(server->paths.back(), "/gifts/sendGift");
-    EXPECT_EQ(server->params()["giftId"], Value("free_chips"));
+    EXPECT_EQ(asked("/gifts/sendGift", "giftId"), Value("free_chips"));
     const auto toAll = button("Send free chips to all");
     ASSERT_TRUE(toAll);
     requests->sent.clear();
     toAll->trigger();
-    EXPECT_EQ(asked(), R"(/gifts/sendGiftAllFriends{"giftId":"free_chips"})");
+    EXPECT_EQ(asked("/gifts/sendGiftAllFriends", "giftId"), Value("free_chips"));
     EXPECT_EQ(requests->sent, "socRich socPoor ");
     advance(5100);
     EXPECT_EQ(rows(), "Member 0 1 \nRich 900 2 \nTomorrow 500 3 \nPoor 1 4 \n");
@@ -249,6 +261,7 @@ TEST_F(FriendsPopupsTest, AFriendRequestIsAnsweredOnce) {
         const auto pressed = button(c.button);
         pressed->trigger();
         pressed->trigger();  // while it leaves
+        EXPECT_EQ(asked(c.path, "giftIds"), Value("g5")) << c.button;
         EXPECT_EQ(std::ranges::count(server->paths, c.path), 1) << c.button;
         EXPECT_EQ(std::exchange(closings->lines, {}), "hide-view ");
         const auto view = popup->view();
