@@ -3,7 +3,6 @@
 #include "poker/model/DataModel.h"
 #include "poker/social/FriendsModel.h"
 #include "poker/social/UserSNInfoModel.h"
-#include "poker/social/invite/InviteFbFriendListItem.h"
 #include "poker/social/invite/InviteFbFriendsPopupMediator.h"
 #include "poker/social/login/FBLoginMediator.h"
 #include "poker/toolkit/pictures/UrlFactory.h"
@@ -26,19 +25,18 @@ void meetFriends() {
     }
 }
 
-// At first all are picked, then some, then nobody.
+// All are picked, then some, then nobody.
 struct Invitations : Object {
     void show() {
-        const auto view = [](const Ref<PopupMediator>& popup) {
-            return std::static_pointer_cast<InviteFbFriendsPopupView>(popup->view());
-        };
-        view(popups[2])->selectAllBtn->trigger();
-        for (const int listId : {0, 2, 5, 7})
-            loop::after(500.0 * listId + 600, on(this, &Invitations::leave).with(listId));
+        for (const int listId : {0, 2, 3, 5, 6, 9}) leave(*popups[1], listId);
+        for (int listId = 0; listId < 10; ++listId) leave(*popups[2], listId);
     }
-    void leave(int listId) {
-        std::static_pointer_cast<InviteFbFriendsPopupView>(popups[1]->view())
-            ->rightList->dispatchEventWith(InviteFbFriendListItem::SELECT, true, listId);
+    static void leave(const PopupMediator& popup, int listId) {
+        const auto view = std::static_pointer_cast<InviteFbFriendsPopupView>(popup.view());
+        for (int i = 0; i < view->right->length(); ++i)
+            if (view->right->at(i).as<int>() == listId) view->right->remove(i);
+        view->left->add(listId);
+        view->update(1000.0 * view->right->length());
     }
     std::vector<Ref<PopupMediator>> popups;
 };
@@ -49,7 +47,7 @@ Ref<display::DisplayObject> drawInvitations(const pictures::Setting& setting) {
     auto& shown = loop::shared<Invitations>();
     for (int i = 0; i < 3; ++i) shown.popups.push_back(make<InviteFbFriendsPopupMediator>());
     const auto pages = pictures::pagesOf(setting, shown.popups);
-    loop::after(600, on(&shown, &Invitations::show));
+    loop::after(100, on(&shown, &Invitations::show));
     return pages;
 }
 

@@ -18,7 +18,7 @@ struct SocialTest : SocialWorld {
         manager->login();
         advance(500);
         const std::string heard = diary->read();
-        return heard.substr(heard.rfind('.') + 1);
+        return heard.substr(heard.find("EventType.") + 10);
     }
     const Ref<MobileModel> device = inject<MobileModel>();
 };

@@ -1,6 +1,8 @@
 // A table's screen with a game server that says what a test wants.
 #pragma once
 
+#include <GLES3/gl3.h>
+
 #include "GameWorld.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/popups/PopupManager.h"
@@ -47,6 +49,7 @@ struct TableScreenWorld : TableWorld {
         RelativePlacer::initializeForTable(960, 640, 1);
         RelativePlacer::initializeForUI(960, 640);
         display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
+        glEnable(GL_RASTERIZER_DISCARD);  // nobody looks
         display::Screen::current().setStage(stage);
         const auto assets = make<AssetsProxy>();
         addTableTextures(*assets);

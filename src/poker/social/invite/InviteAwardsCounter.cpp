@@ -32,9 +32,11 @@ void InviteAwardsDigit::rollTo(int digit) {
 
 void InviteAwardsDigit::roll(const Ref<kit::Label>& label, int digit, double from, double to) {
     label->setText(std::to_string(digit));
+    label->validate();
+    const double rest = std::trunc((scaleValue(HEIGHT) - label->height()) / 2);  // languages have sizes of their own
     motion::mainClock().removeTweens(label);
-    label->setY(scaleValue(from));
-    motion::animate(label, ROLL_TIME, "easeInOutBack").to(display::Y, scaleValue(to));
+    label->setY(rest + scaleValue(from));
+    motion::animate(label, ROLL_TIME, "easeInOutBack").to(display::Y, rest + scaleValue(to));
 }
 
 void InviteAwardsCounter::init() {

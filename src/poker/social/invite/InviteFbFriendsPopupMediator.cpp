@@ -40,7 +40,7 @@ void InviteFbFriendsPopupMediator::free() {
 void InviteFbFriendsPopupMediator::fill() {
     const auto listIds = friends_->friendsList();
     view_->left->replace({});
-    view_->right->replace({listIds.begin(), listIds.end()});
+    view_->right->replace(std::vector<Any>(listIds.begin(), listIds.end()));
     refresh();
     loop::after(SHORT_WAIT, on(this, &InviteFbFriendsPopupMediator::stopWaiting));
 }

@@ -40,7 +40,7 @@ void InviteFbFriendsPopupView::initialize() {
     initWaitingAnimationMC();
     addReward();
 
-    selectAllBtn->mMaxWidth = scaleValue(150);
+    selectAllBtn->mMaxWidth = scaleValue(132);
     selectAllBtn->setTriggeredSoundId("ZRpoker_markers");
     selectAllBtn->setChangedSoundId("");
     setPosition(*selectAllBtn, scaleValue(LEFT.x + 15), scaleValue(84));
@@ -58,14 +58,14 @@ void InviteFbFriendsPopupView::initialize() {
 
 void InviteFbFriendsPopupView::addReward() {
     constexpr double X = 18, WIDTH = 236;
-    addPicture(*contentLayer_, "chips", X + 18, 130);
-    addPicture(*contentLayer_, "slot/bg", X, 282);
-    setPosition(*counter_, scaleValue(X + 2), scaleValue(282));
+    addPicture(*contentLayer_, "chips", X + 18, 146);
+    addPicture(*contentLayer_, "slot/bg", X, 298);
+    setPosition(*counter_, scaleValue(X + 2), scaleValue(298));
     contentLayer_->addChild(counter_);
-    addText(*contentLayer_, Strings::getString("invite_fb_friends_chips"), GOLD_TEXT, X, 348, WIDTH);
+    addText(*contentLayer_, Strings::getString("invite_fb_friends_chips"), GOLD_TEXT, X, 364, WIDTH);
     if (std::isnan(bonus_)) return;
     addText(*contentLayer_, fill(Strings::getString("get_chips_for_every_friend"), base::numberText(bonus_)),
-            "LABEL_HELVETICA_NEUE_CYR_16_FFFFFF_MEDIUM_CENTER", X, 396, WIDTH);
+            "LABEL_HELVETICA_NEUE_CYR_16_FFFFFF_MEDIUM_CENTER", X, 412, WIDTH);
 }
 
 void InviteFbFriendsPopupView::addList(const Ref<MList>& list, const Ref<kit::ListData>& data, bool isPicked,
@@ -75,6 +75,7 @@ void InviteFbFriendsPopupView::addList(const Ref<MList>& list, const Ref<kit::Li
     place(*border, {.x = frame.x, .y = frame.y, .width = frame.width, .height = frame.height});
     contentLayer_->addChild(border);
     list->setSelectable(false);
+    list->setLayout({.kind = kit::Layout::VERTICAL, .gap = scaleValue(4)});
     list->setRowFactory([isPicked] { return make<InviteFbFriendListItem>(isPicked); });
     list->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);
     list->setDataProvider(data);
@@ -87,13 +88,13 @@ void InviteFbFriendsPopupView::addHints() {
     addPicture(*hintLeft_, "hints/icon", 91, 60);
     addText(*hintLeft_, Strings::getString("invite_fb_friends_hurray"),
             "LABEL_HELVETICA_NEUE_FONT_CYR_23_C8871E_BOLD_CENTER_GRADIENT", 10, 155, 242);
-    addText(*hintLeft_, Strings::getString("invite_fb_friends_click_send_now"), HINT_TEXT, 10, 190, 242);
+    addText<kit::Label>(*hintLeft_, Strings::getString("invite_fb_friends_click_send_now"), HINT_TEXT, 10, 190, 242);
     addPicture(*hintLeft_, "hints/arrow", 101, 270);
     setPosition(*hintLeft_, scaleValue(LEFT.x), scaleValue(LEFT.y));
 
     const auto arrow = addPicture(*hintRight_, "hints/arrow", 161, 90);
     arrow->setScaleX(-1);
-    addText(*hintRight_, Strings::getString("invite_fb_friends_select_friends"), HINT_TEXT, 10, 155, 242);
+    addText<kit::Label>(*hintRight_, Strings::getString("invite_fb_friends_select_friends"), HINT_TEXT, 10, 155, 242);
     setPosition(*hintRight_, scaleValue(RIGHT.x), scaleValue(RIGHT.y));
     for (const auto& hint : {hintLeft_, hintRight_}) contentLayer_->addChild(hint);
 }

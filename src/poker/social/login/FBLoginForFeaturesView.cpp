@@ -39,8 +39,8 @@ void FBLoginForFeaturesView::draw() {
     BasePopupView::draw();
     drawTitle(25);
     connect_->validate();
-    setPosition(*connect_, std::trunc((width() - connect_->width()) / 2), scaleValue(250));
-    setPosition(*bonus_, std::trunc((width() - bonus_->width()) / 2), connect_->y() + scaleValue(56));
+    setPosition(*connect_, std::trunc((width() - connect_->width()) / 2), scaleValue(254));
+    setPosition(*bonus_, connect_->x() + scaleValue(60), connect_->y() + scaleValue(44));
 }
 
 void FBLoginForFeaturesView::drawCloseButton() {
