@@ -1,6 +1,8 @@
 #include "headless/GameOnScreen.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
+#include "poker/model/GameFriendsModel.h"
 #include "poker/popups/list/BaseListItem.h"
+#include "poker/tableview/seats/SeatView.h"
 
 namespace poker {
 namespace {
@@ -52,15 +54,13 @@ TEST_F(FriendsOnScreenTest, SendsGiftsAndEndsAFriendship) {
 
 TEST_F(FriendsOnScreenTest, CallsAFriendToTheTable) {
     playNow();
-    const auto players = [&] {
-        std::set<std::string> ids;
-        for (const auto& player : table()->players) ids.insert(player->id);
-        return ids;
+    ASSERT_TRUE(runUntil([] { return button(SeatView::INVITE_BUTTON_STYLE) != nullptr; }));
+    button(SeatView::INVITE_BUTTON_STYLE)->trigger();
+    press("BUTTON_BLUE_165_54_STYLE");  // in the first row
+    const auto isFriend = [](const auto& player) {
+        return inject<GameFriendsModel>()->getFriendVOById(player->id) != nullptr;
     };
-    inject<PopupManager>()->addRequest("play-with-friends");
-    const auto before = players();
-    press("Invite");
-    ASSERT_TRUE(runUntil([&] { return players().size() > before.size(); }));
+    ASSERT_TRUE(runUntil([&] { return std::ranges::any_of(table()->players, isFriend); }));
 }
 
 }  // namespace
