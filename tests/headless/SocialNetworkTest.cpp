@@ -29,10 +29,9 @@ TEST_F(SocialNetworkTest, AGuestFindsHisFriendsAndInvitesThem) {
     inject<SNBatchController>()->initialize();
     ASSERT_TRUE(runUntil([&] { return !friends->notAppFriends().empty(); }));
     inject<InviteSNFriendToGameService>()->sendRequests(friends->notAppFriends());
-    const auto invited = [&] { return account()["invited"].size(); };
-    ASSERT_TRUE(runUntil([&] { return invited() > 0; }));
-    EXPECT_EQ(invited(), friends->notAppFriends().size());
-    EXPECT_GT(player->model().getFreeChipsVO("inviteFriends")->currentProgress, 0);
+    const auto counted = [&] { return player->model().getFreeChipsVO("inviteFriends")->currentProgress; };
+    ASSERT_TRUE(runUntil([&] { return counted() > 0; }));
+    EXPECT_EQ(counted(), std::ssize(friends->notAppFriends()));
     EXPECT_EQ(loggedErrors(), "");
 }
 
