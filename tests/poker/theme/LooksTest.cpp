@@ -57,7 +57,7 @@ TEST_F(LooksTest, everyThemeIsWhole) {
                 (look->name.empty() ? defaults : names).insert(look->name.empty() ? look->className : look->name);
                 count += !look->name.empty();
             }
-            EXPECT_EQ(count, isTablet ? 766u : 779u);
+            EXPECT_EQ(count, isTablet ? 778u : 791u);
             EXPECT_EQ(names.size(), isTablet ? 739u : 752u);
             EXPECT_EQ(defaults, (std::set<std::string_view>{"Button", "Callout", "Label", "MLabel"}));
             for (const std::string_view id : pictures(looks)) EXPECT_TRUE(known.contains(id)) << id;
