@@ -64,14 +64,32 @@ void doneMark(Canvas& canvas) {
     canvas.fill(icon("check", around(centre, 74, 74)), WHITE);
 }
 
-Canvas::Drawing field(double fields) {
-    return [=](Canvas& canvas) {
-        const double gap = 38, width = (canvas.width() - gap * (fields - 1)) / fields;
-        for (int i = 0; i < fields; ++i) {
-            const Form plate = rounded({i * (width + gap), 0, width, canvas.height()}, 22);
-            canvas.fill(plate, Tone{0x241A4C, 0x181034, {}});
-            canvas.edge(plate, EDGE.with(0.8), 3);
+void offerFields(Canvas& canvas) {
+    constexpr int FIELDS = 3;
+    const double gap = 38, width = (canvas.width() - gap * (FIELDS - 1)) / FIELDS;
+    for (int i = 0; i < FIELDS; ++i) {
+        const Form plate = rounded({i * (width + gap), 0, width, canvas.height()}, 22);
+        canvas.fill(plate, Tone{0x241A4C, 0x181034, {}});
+        canvas.edge(plate, EDGE.with(0.8), 3);
+    }
+}
+
+// All three are full. It stands above the reward, and in its place once that is collected.
+void trophies(Canvas& canvas) {
+    const Point centre = middle(canvas.box());
+    canvas.fill(ellipse(canvas.box()), warmth(0.6));
+    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
+        for (const double side : {-1.0, 1.0}) {
+            layer.sticker("🎊", around({centre.x + side * 250, centre.y + 16}, 96, 96));
+            layer.sticker("💰", around({centre.x + side * 134, centre.y + 20}, 120, 120));
         }
+        layer.sticker("🏆", around(centre, 180, 180));
+    });
+}
+
+Canvas::Drawing sign(const std::string& glyph) {
+    return [=](Canvas& canvas) {
+        canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) { layer.sticker(glyph, canvas.box().grown(-6)); });
     };
 }
 
@@ -102,8 +120,10 @@ void puzzles(Film& film) {
     film.picture("cover", WIDTH / COLUMNS, HEIGHT / COLUMNS, cover);
     film.picture("name", WIDTH, 92, nameRibbon);
     film.picture("check", 150, 150, doneMark);
-    film.picture("offers", 1546, 270, field(3));
-    film.picture("final", 1546, 280, field(1));
+    film.picture("offers", 1546, 270, offerFields);
+    film.picture("final", 720, 200, trophies);
+    film.picture("reward", 104, 104, sign("💰"));
+    film.picture("time", 104, 104, sign("⏳"));
     film.picture("pumpkins", 440, 220, pumpkins);
 
     // A control's place is its upper left corner, a picture's its middle.
@@ -115,10 +135,13 @@ void puzzles(Film& film) {
     still("name", WIDTH, 92);
     still("check", 150, 150);
     still("offers", 1546, 270);
-    still("final", 1546, 280);
+    still("final", 720, 200);
 
     const Point crest = inClip(414, 76);
     main.show("pumpkins", {{.f = 1, .x = crest.x, .y = crest.y}});
+    const Point reward = inClip(95, 68), time = inClip(710, 62);
+    main.show("reward", {{.f = 1, .x = reward.x, .y = reward.y}});
+    main.show("time", {{.f = 1, .x = time.x, .y = time.y}});
     for (int group = 0; group < std::ssize(GROUPS); ++group) {
         const std::string name = GROUPS[group].first;
         const auto [x, y] = inClip(30 + 264 * group, 142);
@@ -130,7 +153,7 @@ void puzzles(Film& film) {
         main.play(NAME, {{.f = 1, .x = nameX, .y = nameY}}, "mcName_" + name);
         main.play(CHECK, {{.f = 1, .x = x + WIDTH / 2 - 75, .y = y + HEIGHT / 2 - 75}}, "mcCheck_" + name);
     }
-    const Point bottom = inClip(28, 385), last = inClip(28, 400), close = inClip(776, -3);
+    const Point bottom = inClip(28, 385), last = inClip(414 - 180, 341), close = inClip(776, -3);
     for (const bool isRussian : {true, false}) {
         const std::string locale = isRussian ? "ru" : "en";
         main.play(OFFERS, {{.f = 1, .x = bottom.x, .y = bottom.y, .v = !isRussian}, {.f = 2, .v = isRussian}},

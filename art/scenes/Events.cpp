@@ -52,7 +52,9 @@ void eventBack(Canvas& canvas, const Recipe& recipe) {
     const bool isBanner = box.height < 400;  // above the list of missions
     drawPopupGold(canvas, box);
     canvas.clipped(rounded(box.grown(-3), 21), [&](Canvas&) { scattered(canvas, signOf(recipe), box); });
-    if (!isBanner) lit(canvas, signOf(recipe), {middle(box).x, box.height * 0.24}, box.height * 0.27);
+    const double size = recipe.number("size", 0.27);  // of the sign; none under a road, which brings it along
+    if (!isBanner && size > 0)
+        lit(canvas, signOf(recipe), {middle(box).x, box.height * (0.105 + size / 2)}, box.height * size);
 }
 
 // The lower part is dark for its state and the time that is left.

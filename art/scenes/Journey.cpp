@@ -9,7 +9,7 @@ using std::numbers::pi;
 // A wheel of land that the client turns about its middle. Thirty places lie along its rim; outside it the picture is
 // clear, so that no straight edge shows while it turns.
 void journeyMap(Canvas& canvas, const Recipe&) {
-    constexpr double RADIUS = 528;
+    constexpr double RADIUS = 517, PATH = 494;  // no edge of the picture comes into the window
     const Point centre = {437.5, 528.5};
     const auto at = [&](double radius, double degrees) {
         const double angle = degrees * pi / 180;
@@ -30,7 +30,7 @@ void journeyMap(Canvas& canvas, const Recipe&) {
         });
     };
     canvas.fill(disc(centre, RADIUS), Paint({{0, 0x2E7A66}, {0.82, 0x2E7A66}, {1, 0x4FB98F}}, Point{0.5, 0.5}, 0.5));
-    canvas.fill(hills(486, 7, 17, 0), Colour(0x2A8A6A));
+    canvas.fill(hills(472, 7, 17, 0), Colour(0x2A8A6A));
     canvas.fill(hills(452, 9, 13, 1), Colour(0x1F6F5E));
     canvas.fill(hills(410, 10, 11, 2), Colour(0x1C5A63));
     canvas.fill(hills(360, 12, 9, 3), Colour(0x24406B));
@@ -41,14 +41,14 @@ void journeyMap(Canvas& canvas, const Recipe&) {
     for (int i = 0; i < 48; ++i) {
         const bool isNear = i % 2;
         const double degrees = 200 + i * 4.9;
-        standing(SIGHTS[(i * 5) % SIGHTS.size()], isNear ? 452 : 402, degrees, isNear ? 30 : 38);
+        standing(SIGHTS[(i * 5) % SIGHTS.size()], isNear ? 440 : 392, degrees, isNear ? 30 : 38);
     }
     const auto degreesOf = [](double place) { return 219.6 + 6.58 * place; };
     const double from = degreesOf(-2) * pi / 180, to = degreesOf(31) * pi / 180;
-    canvas.stroke(arc(centre, 508, from, to), BLACK.with(0.25), 20);
-    canvas.stroke(arc(centre, 508, from, to), Colour(0xE8CF9A), 15);
+    canvas.stroke(arc(centre, PATH, from, to), BLACK.with(0.25), 20);
+    canvas.stroke(arc(centre, PATH, from, to), Colour(0xE8CF9A), 15);
     for (int place = 0; place < 30; ++place) {
-        const Point spot = at(508, degreesOf(place));
+        const Point spot = at(PATH, degreesOf(place));
         const bool isLast = place % 10 == 9;
         canvas.fill(disc(spot, 15), isLast ? tone("gold").lip : Colour(0x5A5372));
         canvas.fill(disc(spot, 13), isLast ? Paint(tone("gold")) : Paint(Tone{0xF3EFFF, 0xB9B2DC, {}}));

@@ -12,16 +12,16 @@ static void window(Canvas& canvas, const Rectangle& box, double radius) {
     canvas.fill(rounded(box, radius), art::down(0x0D0A1A, 0x1E1838));
 }
 
-// The reels stand at the right, texts and the spins on sale at the left.
+// The reels stand at the left, texts and the spins on sale at the right. Tablets stretch what lies below the windows.
 void slotBody(Canvas& canvas, const Recipe&) {
     const Rectangle body = canvas.box().grown(-4);
     const Form form = rounded(body, 44);
     canvas.fill(form, Tone{0x6A4BB8, 0x2A1858, {}});
     canvas.fill(rounded(body.grown(-10), 36), Tone{0x523A9C, 0x241650, {}});
     canvas.edge(form, tone("gold"), 5);
-    canvas.shine(ellipse(around({599, 100}, 600, 280)), warmth(0.5));
-    window(canvas, {376, 196, 446, 393}, 16);
-    window(canvas, {36, 196, 306, 393}, 16);
+    canvas.shine(ellipse(around({265, 70}, 560, 240)), warmth(0.5));
+    window(canvas, {42, 141, 446, 393}, 16);
+    window(canvas, {529, 141, 294, 393}, 16);
     for (double x = 60; x < body.width - 40; x += 34)  // little lamps along the upper edge
         canvas.fill(disc({x, 20}, 4), Paint({{0, 0xFFF3C4}, {1, GOLD_SHADE}}, Point{0.4, 0.4}, 0.7));
 }
@@ -56,13 +56,12 @@ void drum(Canvas& canvas, const Recipe& recipe) {
 }
 
 void jackpotTitle(Canvas& canvas, const Recipe&) {
-    const double width = canvas.width(), height = canvas.height();
+    const Point centre = middle(canvas.box());
     canvas.shadowed(SMALL, [&](Canvas& layer) {
-        for (int i = -4; i <= 4; ++i) {
-            const double size = 21 - 3.2 * std::abs(i);
-            layer.fill(star({width / 2 + i * 32, height / 2 + 1.3 * i * i * 0.7}, size, 5, 0.5),
-                       i % 2 ? tone("lilac") : tone("gold"));
-        }
+        for (const double side : {-1, 1})
+            for (int i = 0; i < 3; ++i)
+                layer.fill(star({centre.x + side * (102 + 30 * i), centre.y}, 14 - 3 * i, 5, 0.5),
+                           i % 2 ? tone("lilac") : tone("gold"));
     });
 }
 

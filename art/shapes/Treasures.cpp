@@ -72,7 +72,9 @@ void goldBar(Canvas& canvas, const Recipe& recipe) {
         canvas.fill(outline, WELL.with(0.7));
         return canvas.stroke(outline, SOFT.with(0.25), 1);
     }
+    if (name == "bar_new") canvas.fill(ellipse(canvas.box()), glow(WHITE));
     canvas.shadowed(SMALL, [&](Canvas& layer) { drawGoldBar(layer, box); });
+    if (name == "bar_new") canvas.shine(outline, WHITE.with(0.35));
 }
 
 // A photo on the map, with a point at the place that it marks. The mask cuts the photo to the frame.
@@ -88,7 +90,7 @@ void pin(Canvas& canvas, const Recipe& recipe) {
         layer.fill(body, recipe.tone());
         layer.fill(point, recipe.tone().bottom);
     });
-    canvas.cut(rounded(photo, 14));
+    canvas.cut(rounded(photo.grown(-2), 12));  // the photo lies over the edge
 }
 
 void lamp(Canvas& canvas, const Recipe& recipe) {

@@ -44,7 +44,8 @@ Value EventKind::missions(int step) const {
 double EventKind::reward(int step) const { return hasOneMission() ? 10000 : 5000 * step; }
 
 Value EventKind::extras() const {
-    return hasOneMission() ? Value::map({{"buyMenuProfit", 25}, {"vip", 1}}) : Value::map();
+    if (hasOneMission()) return Value::map({{"buyMenuProfit", 25}, {"vip", 1}});
+    return hasMissions() ? Value::map({{"buyMenuProfit", 10}}) : Value::map();
 }
 
 Value EventKind::params(const Value& state) const {

@@ -15,7 +15,7 @@ struct EventKind {
     std::string pictures() const;            // the folder that they lie in
     Value missions(int step) const;          // "count" names the way that a mission is counted
     double reward(int step) const;           // for its missions
-    Value extras() const;                    // that a single mission brings beside the chips
+    Value extras() const;                    // that its missions bring beside the chips
     Value params(const Value& state) const;  // what the game shows of a player's progress
 };
 

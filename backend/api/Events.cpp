@@ -34,6 +34,11 @@ void beginStep(const Casino& casino, Value& state, int step) {
     state.set("step", step).set("missions", kindOf(casino).missions(step));
 }
 
+// The road has eight stations, then it starts anew.
+void beginNextStep(const Casino& casino, Value& state) {
+    beginStep(casino, state, base::integer(state, "step") % 8 + 1);
+}
+
 // Of a full chest, by the purchase that filled it.
 constexpr std::array CHESTS{"common", "rare", "legendary"};
 
@@ -122,14 +127,14 @@ void payPending(Call& call, Value& state) {
 void payExtras(Call& call, const EventKind& kind, Value& state) {
     const Value extras = kind.extras();
     if (!extras.size()) return;
-    reward(call.casino, call.me, "vip", base::real(extras, "vip"));
+    if (extras.has("vip")) reward(call.casino, call.me, "vip", base::real(extras, "vip"));
     state.set("profit", extras["buyMenuProfit"]);
 }
 
 void collectPendingReward(Call& call, const EventKind& kind, Value& state) {
     payPending(call, state);
     payExtras(call, kind, state);
-    if (kind.hasMissions()) beginStep(call.casino, state, base::integer(state, "step") + 1);
+    if (kind.hasMissions()) beginNextStep(call.casino, state);
 }
 
 void collectMissionReward(Call& call, const EventKind& kind, Value& state) {
@@ -155,7 +160,7 @@ void openBox(Call& call, const EventKind& kind, Value& state) {
     state.set("profit", std::max(base::real(state, "profit"), base::real(boxes[0], "discount")));
     state.set("pendingBox", false);
     state.set("boxResult", Value::map({{"won", boxes[0]}, {"remains", Value::list({boxes[1], boxes[2]})}}));
-    if (kind.hasMissions()) beginStep(call.casino, state, base::integer(state, "step") + 1);
+    if (kind.hasMissions()) beginNextStep(call.casino, state);
 }
 
 constexpr Path PATHS[]{

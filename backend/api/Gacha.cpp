@@ -8,16 +8,56 @@ namespace backend {
 
 namespace {
 
-constexpr std::size_t PIECES = 9;
+constexpr int PIECES = 9;  // of each puzzle
 constexpr double COLLECTION_TIME = 7 * 86400;
 
 const Value& catalogueOf(const Casino& casino) { return casino.catalogue["store_v2"]["gacha"]; }
 
-// What he has of the collection; shared, so that it may be changed and set again.
-Value stateOf(const Casino& casino, const Account& account) {
-    if (account["gacha"].isMap()) return account["gacha"];
-    return Value::map({{"collectionState", catalogueOf(casino)["collectionState"].deepCopy()},
-                       {"gachas", catalogueOf(casino)["gachas"].deepCopy()}});
+// Of the collection that runs. The next one follows at once.
+double endOf(Casino& casino) {
+    const double now = static_cast<double>(casino.time());
+    double end = casino.fact("gacha").asNumber().value_or(0);
+    if (end <= now) casino.setFact("gacha", end = now + COLLECTION_TIME);
+    return end;
+}
+
+struct Piece {
+    Value gacha;
+    int number;
+};
+
+std::vector<Piece> missingIn(const Value& state) {
+    std::vector<Piece> missing;
+    for (const Value& gacha : state["gachas"].items())
+        for (int piece = 1; piece <= PIECES; ++piece)
+            if (!std::ranges::count(gacha["progress"].items(), Value(piece))) missing.push_back({gacha, piece});
+    return missing;
+}
+
+// A full puzzle has a reward for him, and so has the full collection.
+void add(const Casino& casino, Value& state, Piece piece) {
+    Value progress = piece.gacha["progress"];
+    progress.add(piece.number);
+    if (progress.size() < PIECES) return;
+    for (const Value& row : catalogueOf(casino)["gachasConfig"].items())
+        if (row["id"] == piece.gacha["gachaId"])
+            piece.gacha.set("isDone", true).set("uncollectedReward", row["reward"].deepCopy());
+    if (missingIn(state).empty())
+        state.set("collectionState",
+                  Value::map({{"isDone", true},
+                              {"uncollectedReward", catalogueOf(casino)["collection"]["reward"].deepCopy()}}));
+}
+
+// What he has of the collection that runs; shared, so that it may be changed and set again.
+Value stateOf(Casino& casino, const Account& account) {
+    const double end = endOf(casino);
+    if (account["gacha"]["until"] == Value(end)) return account["gacha"];
+    Value state = Value::map({{"until", end},
+                              {"collectionState", catalogueOf(casino)["collectionState"].deepCopy()},
+                              {"gachas", catalogueOf(casino)["gachas"].deepCopy()}});
+    for (double given = casino.settings.number("start.puzzle_pieces"); given > 0 && !missingIn(state).empty(); --given)
+        add(casino, state, missingIn(state).front());
+    return state;
 }
 
 // Pays what waits in the owner of "uncollectedReward", once.
@@ -52,13 +92,10 @@ Paths gachaPaths() { return PATHS; }
 
 Value gachaOf(Casino& casino, Account& account) {
     if (!casino.settings.flag("gacha")) return nullptr;
-    const double now = static_cast<double>(casino.time());
-    double end = casino.fact("gacha").asNumber().value_or(0);
-    if (end <= now) casino.setFact("gacha", end = now + COLLECTION_TIME);
     Value result = Value::map();
     result.merge(catalogueOf(casino));
     result.merge(stateOf(casino, account));
-    return result.set("collection", catalogueOf(casino)["collection"].deepCopy().set("date_to", end));
+    return result.set("collection", catalogueOf(casino)["collection"].deepCopy().set("date_to", endOf(casino)));
 }
 
 Value newPiece(Casino& casino, Account& account, const Value& price) {
@@ -68,26 +105,12 @@ Value newPiece(Casino& casino, Account& account, const Value& price) {
     if (!brings || !casino.settings.flag("gacha")) return {};
 
     Value state = stateOf(casino, account);
-    std::vector<std::pair<Value, int>> missing;
-    for (const Value& gacha : state["gachas"].items())
-        for (int piece = 1; piece <= static_cast<int>(PIECES); ++piece)
-            if (!std::ranges::count(gacha["progress"].items(), Value(piece))) missing.emplace_back(gacha, piece);
+    const std::vector<Piece> missing = missingIn(state);
     if (missing.empty()) return {};
-    auto [gacha, piece] = casino.chance.pick(missing);
-    Value progress = gacha["progress"];
-    gacha.set("progress", progress.add(piece));
-    if (progress.size() == PIECES) {
-        const auto& rewards = catalogueOf(casino)["gachasConfig"].items();
-        const auto reward =
-            std::ranges::find_if(rewards, [&](const Value& row) { return row["id"] == gacha["gachaId"]; });
-        gacha.set("isDone", true).set("uncollectedReward", (*reward)["reward"].deepCopy());
-    }
-    if (missing.size() == 1)
-        state.set("collectionState",
-                  Value::map({{"isDone", true},
-                              {"uncollectedReward", catalogueOf(casino)["collection"]["reward"].deepCopy()}}));
+    const Piece piece = casino.chance.pick(missing);
+    add(casino, state, piece);
     account.set("gacha", state);
-    const Value won = Value::map({{"gachaId", gacha["gachaId"]}, {"puzzleId", piece}});
+    const Value won = Value::map({{"gachaId", piece.gacha["gachaId"]}, {"puzzleId", piece.number}});
     return Value::map({{"gachas", Value::list({won})}, {"displaySlot", true}});
 }
 

@@ -1,64 +1,24 @@
-#include <filesystem>
-
-#include "World.h"
-#include "backend/Backend.h"
-#include "platform/device/Application.h"
-#include "platform/files/Files.h"
+#include "headless/GameOnScreen.h"
 #include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/layout/screens/DynamicScreen.h"
 #include "poker/lobby/LobbyScreen.h"
+#include "poker/lobby/buttons/LobbySlotButton.h"
+#include "poker/minigames/slot/SlotView.h"
 #include "poker/model/SettingsModel.h"
 #include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/shell/app/Connection.h"
-#include "poker/shell/app/PokerApp.h"
-#include "poker/shell/app/PokerBase.h"
 #include "poker/shell/app/TableEntry.h"
 #include "poker/strings/Strings.h"
-#include "poker/table/CroupierEntity.h"
-#include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/tableview/player/PlayerView.h"
 
 namespace poker {
 namespace {
 
-// The game as it ships, from its first moment on, and a finger.
-struct FromStartToTableTest : World {
-    static Value deployment() {
-        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
-        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
-        files::remove(device);
-        files::setRoot(device);
-        device::Application::current().setSettings({.language = "en", .screenWidth = 960, .screenHeight = 640});
-        display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
-        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
-    }
-    FromStartToTableTest() {
-        EXPECT_TRUE(runUntil([&] { return isInLobby(); }));
-    }
-
-    bool runUntil(const std::function<bool()>& test) { return clock->runUntil(test, 120000); }
-    static PokerApp& app() { return *inject<PokerApp>(); }
-    static bool isInLobby() {
-        return Injector::current()->has<PokerApp>() && app().isShown(ScreenID::LOBBY) &&
-               inject<DataModel>()->initState == DataModelState::GL_INITIALIZED;
-    }
-    static Ref<TableEntity> table() {
-        const auto croupier = inject<PokerModel>()->currentCroupier();
-        return croupier ? croupier->table() : nullptr;
-    }
-    static bool isSeated() { return table() && table()->getPlayerById(PlayerEntity::YOU); }
-
-    void tap(const display::DisplayObject& button) {
-        const auto box = button.getBounds(nullptr);
-        const display::Point middle{box.x + box.width / 2, box.y + box.height / 2};
-        for (const auto phase : {display::TouchPhase::BEGAN, display::TouchPhase::ENDED}) {
-            display::Screen::current().touches().add({1, phase, middle});
-            advance(17);
-        }
-    }
+struct FromStartToTableTest : GameOnScreen {
     // What can be seen; none when nothing is like that.
-    template <class T> static Ref<T> find(const std::function<bool(const T&)>& isLikeThat) {
+    template <class T>
+    static Ref<T> findSeen(const std::function<bool(const T&)>& isLikeThat = [](const T&) { return true; }) {
         for (const auto& object : display::Screen::current().stage()->descendants()) {
             const auto found = std::dynamic_pointer_cast<T>(object);
             const display::DisplayObject* shown = found && isLikeThat(*found) ? found.get() : nullptr;
@@ -72,31 +32,15 @@ struct FromStartToTableTest : World {
         const auto isIt = [&](const MButton& other) {
             return other.isEnabled() && (other.label() == name || std::ranges::count(other.styleNames(), name));
         };
-        for (int i = 0; i < 10 && !(button = find<MButton>(isIt)); ++i) advance(300);
+        for (int i = 0; i < 10 && !(button = findSeen<MButton>(isIt)); ++i) advance(300);
         ASSERT_TRUE(button) << name;
         advance(500);  // it has arrived
         tap(*button);
     }
     static Ref<MButton> findRetry() {
-        for (const auto& object : display::Screen::current().stage()->descendants())
-            if (const auto popup = std::dynamic_pointer_cast<ConnectionLostView>(object)) return popup->button();
-        return nullptr;
+        const auto popups = find<ConnectionLostView>();
+        return popups.empty() ? nullptr : popups[0]->button();
     }
-    void closeGreetings() {
-        const auto popups = inject<PopupManager>();
-        do {
-            popups->removeAll();
-            advance(1000);
-        } while (popups->isOpenPopup());
-    }
-    void playNow() {
-        closeGreetings();
-        tap(*std::dynamic_pointer_cast<LobbyScreen>(app().navigator()->activeScreen())->playNowBtn);
-        ASSERT_TRUE(runUntil([&] { return isSeated(); }));
-    }
-
-    backend::Backend backend{Value::map({{"seed", 7}})};
-    Ref<PokerBase> game = make<PokerBase>(deployment());
 };
 
 TEST_F(FromStartToTableTest, PlaysAHandAndComesBackToTheLobby) {
@@ -111,6 +55,37 @@ TEST_F(FromStartToTableTest, PlaysAHandAndComesBackToTheLobby) {
     EXPECT_FALSE(table());
 }
 
+// From the lobby to the slot machine: pulls the lever, and wins what the server says, once.
+TEST_F(FromStartToTableTest, WinsAtTheSlotMachine) {
+    Value weights = Value::map({{"5", 1}});
+    for (const char* other : {"1", "2", "3", "4", "6", "7", "8", "jackpot", "none"}) weights.set(other, 0);
+    backend.set(Value::map({{"slot", Value::map({{"weights", weights}})}}));
+    closePopups();
+    const auto model = inject<DataModel>();
+    const double chips = model->chips, spins = double(model->spins) + model->freeSpins;
+    tap(*findSeen<LobbySlotButton>());
+    ASSERT_TRUE(runUntil([&] { return findSeen<SlotView>() != nullptr; }));
+    advance(500);
+    const auto slot = findSeen<SlotView>();
+    const auto ball = slot->slotHandle()->slider()->thumb()->getBounds(nullptr);
+    const double x = ball.x + ball.width / 2, y = ball.y + ball.height / 2;
+    for (const auto& [phase, way] : {std::pair(display::TouchPhase::BEGAN, 0),
+                                     {display::TouchPhase::MOVED, 100},
+                                     {display::TouchPhase::MOVED, 200},
+                                     {display::TouchPhase::ENDED, 200}}) {
+        display::Screen::current().touches().add({1, phase, {x, y + way}});
+        advance(17);
+    }
+    EXPECT_EQ(slot->rolls()->state(), SlotRollsView::State::SPIN);
+    ASSERT_TRUE(runUntil([&] { return slot->rolls()->state() == SlotRollsView::State::IDLE; }));
+    for (const auto& roll : slot->rolls()->rolls()) EXPECT_EQ(roll->symbolIds()[1], 1) << "three single bars";
+    advance(5000);
+    EXPECT_EQ(model->slotResult->payout, 7500);
+    EXPECT_EQ(model->chips, chips + 7500);
+    EXPECT_EQ(double(model->spins) + model->freeSpins, spins - 1);
+    EXPECT_EQ(backend.account(*model->userId())["chips"], Value(model->chips()));
+}
+
 TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
     playNow();
     table()->doStandup();
@@ -118,17 +93,36 @@ TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
     table()->doReserveSeat(table()->getFirstEmptySeatNumber());
     ASSERT_TRUE(runUntil([&] { return inject<PopupManager>()->isOpenPopup("new-buyin-popup"); }));
     advance(500);
-    Ref<NewBuyinView> popup;
-    for (const auto& object : display::Screen::current().stage()->descendants())
-        if (const auto view = std::dynamic_pointer_cast<NewBuyinView>(object)) popup = view;
+    const auto popup = find<NewBuyinView>().at(0);
     const double amount = std::floor(popup->sliderGroup->current());
     tap(*popup->actionBtn);
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     EXPECT_EQ(table()->getPlayerById(PlayerEntity::YOU)->stack, amount);
 }
 
+TEST_F(FromStartToTableTest, MeetsTheEventOfTheDayAndIsPaidAtTheTable) {
+    const auto isOpen = [](std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); };
+    const auto data = inject<DataModel>();
+    ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-popup"); }));
+    advance(3000);
+    tapButton("Continue");
+    advance(1000);
+    EXPECT_FALSE(isOpen("daily-event-popup"));
+    playNow();
+    backend.set(Value::map({{"event", Value::map({{"pending_reward", 5000}})}}));
+    ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
+    table()->doFold();
+    ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-reward-popup"); }));
+    EXPECT_EQ(data->dailyEventVO()->easterDailyEventMissionItemVOs[0]->currentValue, 1);  // the hand counted
+    advance(3000);
+    const double before = data->chips;
+    tapButton("Collect");
+    ASSERT_TRUE(runUntil([&] { return data->dailyEventVO()->step == 2; }));
+    EXPECT_EQ(data->chips(), before + 5000);
+}
+
 TEST_F(FromStartToTableTest, CollectsTheBonusOfTheDayOnce) {
-    closeGreetings();
+    closePopups();
     const double before = inject<DataModel>()->chips;
     tapButton("control-panel-inbox-button-style");
     tapButton("inbox-view-tab-frame-first-tab-style");
@@ -137,19 +131,19 @@ TEST_F(FromStartToTableTest, CollectsTheBonusOfTheDayOnce) {
     advance(3000);
     EXPECT_EQ(inject<DataModel>()->chips, before + 500);
     EXPECT_EQ(backend.account(*inject<DataModel>()->userId())["chips"], Value(before + 500));
-    EXPECT_FALSE(find<MButton>([](const MButton& button) { return button.label() == "Collect"; }));
+    EXPECT_FALSE(findSeen<MButton>([](const MButton& button) { return button.label() == "Collect"; }));
 }
 
 TEST_F(FromStartToTableTest, SendsAGiftThatArrivesAtTheSeat) {
     playNow();
     ASSERT_TRUE(runUntil([&] { return table()->players.size() > 1; }));
     advance(2000);
-    closeGreetings();
+    closePopups();
     const auto isOther = [](const MCustomHitAreaButton& button) {
         const auto* seat = dynamic_cast<const PlayerView*>(button.parent());
         return seat && seat->model()->id != PlayerEntity::YOU;
     };
-    const auto gift = find<MCustomHitAreaButton>(isOther);
+    const auto gift = findSeen<MCustomHitAreaButton>(isOther);
     ASSERT_TRUE(gift);
     const auto receiver = dynamic_cast<const PlayerView*>(gift->parent())->model();
     const double before = inject<DataModel>()->chips;

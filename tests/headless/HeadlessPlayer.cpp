@@ -1,7 +1,10 @@
 #include "headless/HeadlessPlayer.h"
 
 #include "platform/base/Texts.h"
+#include "poker/events/WireEvents.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/popups/WirePopups.h"
@@ -24,6 +27,7 @@
 #include "poker/tracking/BuildInfo.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -39,6 +43,10 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireProfile(*injector_);
     wireStore(*injector_);
     wireSocial(*injector_);
+    wireEvents(*injector_);
+    wireGacha(*injector_);
+    wireJourney(*injector_);
+    wireVip(*injector_);
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

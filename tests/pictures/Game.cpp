@@ -7,10 +7,14 @@
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
 #include "poker/entry/WireEntry.h"
+#include "poker/events/WireEvents.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
+#include "poker/minigames/slot/WireSlot.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -28,6 +32,7 @@
 #include "poker/toolkit/WireToolkit.h"
 #include "poker/tracking/BuildInfo.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace pictures {
 
@@ -79,6 +84,11 @@ void startGame(const Setting& setting) {
     wireProfile(*injector);
     wireStore(*injector);
     wireSocial(*injector);
+    wireEvents(*injector);
+    wireSlot(*injector);
+    wireGacha(*injector);
+    wireJourney(*injector);
+    wireVip(*injector);
     startViews(setting);
 }
 

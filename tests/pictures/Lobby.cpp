@@ -6,7 +6,7 @@
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/bonus/BonusSystem.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
-#include "poker/minigames/IGachaSystem.h"
+#include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/shell/Context.h"
 
 namespace {
@@ -16,13 +16,9 @@ using namespace poker;
 constexpr double NOW = 1'000'000;
 
 struct RunningEvent : IDailyEventsSystem {
+    void initialize() override {}
     std::string_view state() const override { return now; }
     double leftTime() const override { return 99'000; }
-    std::string_view now = NONE;
-};
-struct RunningCollection : IGachaSystem {
-    std::string_view state() const override { return now; }
-    double leftTime() const override { return 12'345; }
     std::string_view now = NONE;
 };
 
@@ -39,21 +35,16 @@ Ref<display::DisplayObject> drawLobby(const pictures::Setting& setting) {
     pictures::startGame(setting);
     Injector& injector = Context::injector();
     const auto event = make<RunningEvent>();
-    const auto collection = make<RunningCollection>();
     injector.map<IDailyEventsSystem>(event);
-    injector.map<IGachaSystem>(collection);
     wireLobby(injector);
     inject<IServerTimeModel>()->setServerTime(NOW);
 
     DailyEventVO eventVO;
     eventVO.imageId = "halloween2016_1", eventVO.isActivatable = true;
-    GachaCollectionVO collectionVO;
-    collectionVO.id = "halloween";
     const auto data = inject<DataModel>();
     data->chips = 48200.0;
     data->level = 12;
     data->dailyEventVO = std::make_shared<const DailyEventVO>(eventVO);
-    data->gachaCollectionVO = std::make_shared<const GachaCollectionVO>(collectionVO);
 
     const auto pages = make<kit::ScrollContainer>();
     pages->setWidth(setting.width), pages->setHeight(setting.height);
@@ -82,7 +73,11 @@ Ref<display::DisplayObject> drawLobby(const pictures::Setting& setting) {
 
     setBonus(0.6);
     event->now = IDailyEventsSystem::NONE;
-    collection->now = "in_progress";
+    const auto collection = std::make_shared<GachaCollectionVO>();
+    collection->id = "halloween", collection->dateTo = NOW + 12'345;
+    data->gachaCollectionVO = collection;
+    injector.map<GachaSystem>();  // the pages before keep theirs, in which nothing runs
+    inject<GachaSystem>()->initialize();
     add();
     return pages;
 }

@@ -3,7 +3,6 @@
 #include "poker/entry/buyin/BuyinMediator.h"
 #include "poker/entry/buyin/NewBuyinMediator.h"
 #include "poker/entry/dash/DashPokerWelcomeMediator.h"
-#include "poker/entry/dash/DashPokerWelcomeView.h"
 #include "poker/entry/dash/DashSettingsMediator.h"
 #include "poker/entry/result/TournamentEndMediator.h"
 #include "poker/entry/tournament/TournamentSettingsMediator.h"
@@ -25,7 +24,7 @@ void wireEntry(Injector& injector) {
                       told<LeaderboardCongratulationMediator, LeaderboardCongratulationPopupParamsVO>},
                      {"dash_settings_popup", told<DashSettingsMediator, DashSettingsPopupParamsVO>, 0.9},
                      {"dash_welcome_popup", told<DashPokerWelcomeMediator, DashSettingsPopupParamsVO>, 0.9,
-                      PopupMotion::NONE, DashPokerWelcomeView::getAssets()},
+                      PopupMotion::NONE, WelcomePopupView::getAssets(DashPokerWelcomeMediator::PAGE)},
                  });
 }
 

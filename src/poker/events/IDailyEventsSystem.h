@@ -1,4 +1,4 @@
-// The seasonal event of the day. There is none.
+// Whether the seasonal event of the day runs, and for how long still.
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
@@ -10,9 +10,9 @@ struct IDailyEventsSystem : EventDispatcher {
                                       CHANGE_DAILY_EVENT_TIME = "CHANGE_DAILY_EVENT_TIME";
     static constexpr std::string_view ENABLE = "DAILY_EVENT_STATE_ENABLE", DISABLE = "DAILY_EVENT_STATE_DISABLE",
                                       NONE = "DAILY_EVENT_STATE_NONE";
-    virtual void initialize() {}  // after each login
-    virtual std::string_view state() const { return NONE; }
-    virtual double leftTime() const { return 0; }  // seconds; NaN before it was measured
+    virtual void initialize() = 0;  // after each login
+    virtual std::string_view state() const = 0;
+    virtual double leftTime() const = 0;  // seconds; NaN before it was measured
 };
 
 }  // namespace poker

@@ -1,4 +1,4 @@
-// Changes the slot machine for a while. There is no such event.
+// Whether the slot machine pays double at the moment.
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
@@ -7,8 +7,8 @@ namespace poker {
 
 struct ISlotEventsSystem : EventDispatcher {
     static constexpr std::string_view CHANGE_SLOT_EVENT_STATE = "CHANGE_DAILY_EVENT_STATUS";
-    virtual void initialize() {}  // after each login
-    virtual bool enabled() const { return false; }
+    virtual void initialize() = 0;  // after each login
+    virtual bool enabled() const = 0;
 };
 
 }  // namespace poker

@@ -65,6 +65,7 @@ void Popup::loaded() {
 
 void Popup::build() {
     mediator_ = definition_.build(opening_);
+    if (!mediator_) return;
     mediator_->setPopupType(type());
     mediator_->addEventListener(PopupMediator::HIDE_VIEW, on(this, &Popup::remove));
 }
@@ -77,6 +78,7 @@ void Popup::show() {
         return;
     }
     if (!mediator_) build();
+    if (!mediator_) return end();
     state_ = State::SHOWN;
     const auto overlay = [darkness = definition_.overlay.value_or(0)] {
         const auto quad = make<display::Quad>(100, 100, 0);

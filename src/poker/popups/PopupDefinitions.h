@@ -18,7 +18,7 @@ enum class PopupMotion { GROW, ONLY_SHRINK, SLIDE, ONLY_DARKEN, NONE };
 
 struct PopupDefinition {
     std::string type;
-    std::function<Ref<PopupMediator>(const PopupOpening&)> build;  // when all that it needs is in memory
+    std::function<Ref<PopupMediator>(const PopupOpening&)> build;  // when its assets are there; none: nothing to show
     std::optional<double> overlay = {};                            // how dark; empty: as the theme says
     PopupMotion motion = PopupMotion::GROW;
     std::vector<std::string_view> assets = {};  // textures that are loaded on demand

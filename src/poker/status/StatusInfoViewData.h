@@ -7,11 +7,16 @@ namespace StatusCardType {
 inline constexpr std::string_view BRONZE = "bronze", SILVER = "silver", GOLD = "gold", PLATINUM = "platinum",
                                   DIAMOND = "diamond";
 inline constexpr std::array TYPES_LIST{BRONZE, SILVER, GOLD, PLATINUM, DIAMOND};
+std::string nameKey(std::string_view id);  // of the text
 }  // namespace StatusCardType
 
 struct SimpleStatusData {
     std::string id, ticket;  // the ticket's value, or empty
     double points = 0, chipsMult = 0, pointsMult = 0, spinsMult = 0;
+
+    std::string getChipsMultString() const;   // "10%"
+    std::string getPointsMultString() const;  // "x1.5"
+    std::string getSpinsMultString() const;
 };
 
 struct StatusInfoViewData {
@@ -23,13 +28,18 @@ struct StatusInfoViewData {
         const auto found = std::ranges::find(StatusCardType::TYPES_LIST, currentStatus);
         return found == StatusCardType::TYPES_LIST.end() ? 0 : found - StatusCardType::TYPES_LIST.begin();
     }
-    double chipsMult() const {  // of the current tier
-        const std::size_t index = currentStatusIndex();
-        return index < simpleStatusDataList.size() ? simpleStatusDataList[index].chipsMult : 1;
-    }
+    // Of the current tier.
+    double chipsMult() const { return current(&SimpleStatusData::chipsMult); }
+    double spinsMult() const { return current(&SimpleStatusData::spinsMult); }
     double currentStatusRatio() const {  // of the way to the next tier; the top one is complete
         const double way = nextStatusPoints - prevStatusPoints;
         return way > 0 ? (currentStatusPoints - prevStatusPoints) / way : 1;
+    }
+
+private:
+    double current(double SimpleStatusData::*multiplier) const {
+        const std::size_t index = currentStatusIndex();
+        return index < simpleStatusDataList.size() ? simpleStatusDataList[index].*multiplier : 1;
     }
 };
 

@@ -1,5 +1,5 @@
 // The end of a hand and of a tournament. The server says who has won; nothing is judged here.
-#include "poker/events/IEasterDailyEventsTrackerSystem.h"
+#include "poker/events/EasterDailyEventsTrackerSystem.h"
 #include "poker/model/TempModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
@@ -58,7 +58,7 @@ std::vector<WinPotEntity> TableEntity::createWinPotEntities(const Records<ZrWinP
 }
 
 void TableEntity::reportHand() const {
-    const auto tracker = inject<IEasterDailyEventsTrackerSystem>();
+    const auto tracker = inject<EasterDailyEventsTrackerSystem>();
     const auto you = isInGameState() ? getPlayerById(PlayerEntity::YOU) : nullptr;
     tracker->hasGameEnd = true;
     tracker->stack = you ? you->stack : 0;

@@ -19,7 +19,7 @@
 #include "poker/tableview/commands/GenericCommands.h"
 #include "poker/tableview/commands/RewardCommands.h"
 #include "poker/tableview/commands/TableCommands.h"
-#include "poker/tournaments/ITournamentWaiting.h"
+#include "poker/tournaments/waiting/WaitingStartTournamentMediator.h"
 
 namespace poker {
 
@@ -112,8 +112,8 @@ void TableView::onState() {
             seats_->makeSeatInvisible(seat);
     const bool isTournament = table_->isBraceletTournamentPoker() || table_->isSngTournamentPoker();
     if (isTournament && !table_->isTournamentStart() && !waiting_) {
-        waiting_ = inject<ITournamentWaiting>()->create(table_);
-        if (waiting_) addChild(waiting_->view());
+        waiting_ = make<WaitingStartTournamentMediator>(table_);
+        addChild(waiting_->view());
     }
     friend_->check();
     endHighlight();

@@ -4,7 +4,6 @@
 #include "poker/tableview/GameScreen.h"
 #include "poker/tableview/bets/BetViewFactory.h"
 #include "poker/tableview/player/TableGiftsView.h"
-#include "poker/tournaments/ITournamentWaiting.h"
 
 namespace poker {
 
@@ -13,9 +12,6 @@ void wireTableView(Injector& injector) {
     injector.map<TableGiftViewFactory>();
     injector.map<NoiseOnTableService>();
     injector.map<IGameScreen, GameScreenAccess>();
-
-    // Until their features bring better ones.
-    injector.map<ITournamentWaiting>();
 }
 
 }  // namespace poker

@@ -1,12 +1,12 @@
 // Choosing a sit-and-go or a dash table, and what comes after it.
 #include "poker/entry/EntryWorld.h"
-#include "poker/entry/dash/DashPokerWelcomeView.h"
 #include "poker/entry/dash/DashSettingsView.h"
 #include "poker/entry/result/TournamentEndView.h"
 #include "poker/entry/tournament/TournamentSettingsView.h"
 #include "poker/entry/waitnexthand/WaitNextHandView.h"
 #include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/TempModel.h"
+#include "poker/popups/view/WelcomePopupView.h"
 #include "poker/tracking/ShowWindowsInStartService.h"
 
 namespace {
@@ -131,9 +131,9 @@ TEST_F(SettingsTest, TheFirstDash) {
     for (const auto& [balance, kind, heard] :
          {std::tuple{10000, "dash_20", "enter "}, {2000, "", "buy "}, {10001, "dash_100", "enter "}}) {
         model->chips = balance;
-        const auto view = openDash<DashPokerWelcomeView>("dash_welcome_popup");
+        const auto view = openDash<WelcomePopupView>("dash_welcome_popup");
         EXPECT_TRUE(inject<ShowWindowsInStartService>()->isRushPokerWelcomePopupShow());
-        view->dispatchEventWith(DashPokerWelcomeView::PLAY_EVENT);
+        view->dispatchEventWith(WelcomePopupView::START_EVENT);
         const auto chosen = session->currentDashManagerVO;
         EXPECT_EQ(chosen ? chosen->id.value_or("") : "", kind) << balance;
         EXPECT_EQ(shell->read(), heard) << balance;

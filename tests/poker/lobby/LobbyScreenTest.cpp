@@ -8,6 +8,7 @@
 #include "poker/lobby/bonus/PhoneBonusChipsPanel.h"
 #include "poker/lobby/buttons/DailyEventButton.h"
 #include "poker/lobby/buttons/LobbySlotButton.h"
+#include "poker/minigames/gacha/WireGacha.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/shell/sound/Sounds.h"
@@ -48,6 +49,7 @@ struct Music : MusicManager {
     bool paused = false;
 };
 struct Event : IDailyEventsSystem {
+    void initialize() override {}
     std::string_view state() const override { return now; }
     double leftTime() const override { return 3725.2; }
     void change(std::string_view next) {
@@ -57,6 +59,7 @@ struct Event : IDailyEventsSystem {
     std::string_view now = NONE;
 };
 struct SlotEvent : ISlotEventsSystem {
+    void initialize() override {}
     bool enabled() const override { return runs; }
     bool runs = false;
 };
@@ -68,6 +71,7 @@ struct LobbyScreenTest : TableViewWorld {
         injector->map<IDailyEventsSystem>(event);
         injector->map<ISlotEventsSystem>(slotEvent);
         injector->map<FlashParamsService>();
+        wireGacha(*injector);
         wireLobby(*injector);
         inject<ITrackingService>()->add(tracked);
         inject<IServerTimeModel>()->setServerTime(10000);

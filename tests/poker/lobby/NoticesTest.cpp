@@ -17,7 +17,7 @@ namespace {
 using namespace frames;
 
 struct NoticesTest : TableScreenWorld {
-    struct Journey : IServiceUpdateJourneyMission {
+    struct Journey : ServiceUpdateJourneyMission {
         void onShowNotificationJourneyMissionVO(double ms) override { calls += base::numberText(ms) + " "; }
         std::string calls;
     };
@@ -30,7 +30,7 @@ struct NoticesTest : TableScreenWorld {
 
     NoticesTest() {
         injector->map<ICoreLoaderFacade>(loader);
-        injector->map<IServiceUpdateJourneyMission>(journey);
+        injector->map<ServiceUpdateJourneyMission>(journey);
         injector->map<StoreSystem>(store);
         for (const char* id : {"notification/iPhone/bg1", "notification/iPhone/bg2", "notification/iPhone/bg3",
                                "notification/iPhone/bg-sj-gold", "promo-notification/iPhone/bg"})

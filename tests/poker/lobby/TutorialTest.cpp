@@ -2,6 +2,7 @@
 #include "poker/layout/screens/DynamicScreen.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/lobby/WireLobby.h"
+#include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/model/TutorialModel.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/shell/app/PokerApp.h"
@@ -10,8 +11,14 @@
 namespace poker {
 namespace {
 
+struct NoSlotEvent : ISlotEventsSystem {
+    void initialize() override {}
+    bool enabled() const override { return false; }
+};
+
 struct TutorialTest : TableViewWorld {
     TutorialTest() {
+        injector->map<ISlotEventsSystem, NoSlotEvent>();
         injector->map<IMusicManager, MusicManager>();
         wireLobby(*injector);
         injector->map<PokerApp>(app);

@@ -12,6 +12,7 @@
 #include "poker/tracking/ITrackingService.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -44,6 +45,7 @@ struct ProfileWorld : GameWorld {
         wireModel(*injector);
         wireServer(*injector, Value::map());
         wireTable(*injector);
+        wireVip(*injector);
         injector->map<PopupManager>(popups);
         inject<ITrackingService>()->add(events);
         Tracker::init([] { return "lobby"; });

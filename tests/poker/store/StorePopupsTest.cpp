@@ -1,4 +1,4 @@
-#include "poker/minigames/IGachaSystem.h"
+#include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/popups/PopupTypes.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
@@ -113,8 +113,8 @@ struct Entrance : Object {
 TEST_F(StorePopupsTest, AfterThePurchaseThePlayerGoesOn) {
     Context::eventDispatcher().addEventListener(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP,
                                                 on(diary.get(), &Diary::onEvent));
-    const auto gacha = inject<IGachaSystem>();
-    gacha->addEventListener(IGachaSystem::ADDED_PUZZLE, on(diary.get(), &Diary::onEvent));
+    const auto gacha = inject<GachaSystem>();
+    gacha->addEventListener(GachaSystem::ADD_PUZZLE, on(diary.get(), &Diary::onEvent));
     const auto buyAndClose = [&] {
         const auto action = std::make_shared<ZrPaymentCompletePubActionVO>();
         action->payload = Value::map({{"get_chips", 12345}});

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "GameWorld.h"
+#include "poker/minigames/gacha/WireGacha.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
 #include "poker/server/ServerWorld.h"
@@ -10,6 +11,7 @@
 #include "poker/store/WireStore.h"
 #include "poker/table/WireTable.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -35,6 +37,8 @@ struct StoreWorld : GameWorld {
         wireServer(*injector, Value::map());
         wireTable(*injector);
         wireStore(*injector);
+        wireGacha(*injector);
+        wireVip(*injector);
         injector->map<PopupManager>(popups);
         inject<ITrackingService>()->add(diary);
         Tracker::init([] { return "lobby"; });

@@ -2,7 +2,10 @@
 #pragma once
 
 #include "platform/net/Server.h"
+#include "poker/events/WireEvents.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/popups/WirePopups.h"
@@ -18,6 +21,7 @@
 #include "poker/table/WireTable.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -53,10 +57,14 @@ struct TableWorld : ModelWorld {
         wireServer(*injector, Value::map());
         wireTable(*injector);
         wireControlPanel(*injector);
+        wireVip(*injector);
         wirePopups(*injector);
         wireProfile(*injector);
         wireStore(*injector);
         wireSocial(*injector);
+        wireEvents(*injector);
+        wireGacha(*injector);
+        wireJourney(*injector);
         injector->map<PopupDefinitions>();  // without a screen none can open
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });

@@ -13,6 +13,7 @@
 #include "poker/tableview/WireTableView.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -29,6 +30,7 @@ struct TableViewWorld : GameWorld {
         wireModel(*injector);
         wireTable(*injector);
         wireControlPanel(*injector);
+        wireVip(*injector);
         wireTableView(*injector);
     }
     void addTexture(const std::string& id, double width, double height, gpu::Argb colour) {

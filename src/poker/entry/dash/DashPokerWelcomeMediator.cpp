@@ -1,6 +1,5 @@
 #include "poker/entry/dash/DashPokerWelcomeMediator.h"
 
-#include "poker/entry/dash/DashPokerWelcomeView.h"
 #include "poker/model/DataModel.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
@@ -10,11 +9,11 @@
 namespace poker {
 
 DashPokerWelcomeMediator::DashPokerWelcomeMediator(const DashSettingsPopupParamsVO& params)
-    : PopupMediator(make<DashPokerWelcomeView>()), callbacks_(params) {}
+    : PopupMediator(make<WelcomePopupView>(PAGE)), callbacks_(params) {}
 
 void DashPokerWelcomeMediator::initialize() {
     PopupMediator::initialize();
-    view()->addEventListener(DashPokerWelcomeView::PLAY_EVENT, on(this, &DashPokerWelcomeMediator::onPlay));
+    view()->addEventListener(WelcomePopupView::START_EVENT, on(this, &DashPokerWelcomeMediator::onPlay));
     inject<ShowWindowsInStartService>()->onRushPokerWelcomePopupShow();
 }
 

@@ -33,14 +33,14 @@ private:
 };
 
 DashSettingsView::DashSettingsView()
-    : DashView("dash_title", false),
+    : BaseMarkedTitlePopupView("dash_title", "popups/rush-poker-welcome/arrow", false),
       actionBtn(ButtonFactory::create(on(this, &DashSettingsView::onAction), {}, "BUTTON_YELLOW_386_136_STYLE")),
       playerChips(make<LabelWithBgImage>(inject<PokerTheme>()->getPopupPanel("popups/_stuff/style5/balance-plate"),
                                          "MLABEL_HELVETICA_NEUE_FONT_CYR_30_FFFFFF_BOLD_CENTER")),
       blindsInfo_(make<BlindsInfo>()) {}
 
 void DashSettingsView::initialize() {
-    DashView::initialize();
+    BaseMarkedTitlePopupView::initialize();
     const auto header = LabelFactory::create(Strings::getString("our_account_balance"),
                                              "LABEL_HELVETICA_NEUE_FONT_CYR_26_C8871E_MEDIUM_CENTER_GRADIENT");
     place(*header, {.x = 50, .y = 361, .width = 360});
@@ -52,7 +52,7 @@ void DashSettingsView::initialize() {
 }
 
 void DashSettingsView::draw() {
-    DashView::draw();
+    BaseMarkedTitlePopupView::draw();
     centre(*blindsInfo_, 94);
     centre(*sliderGroup, 276);
     centre(*actionBtn, 0);

@@ -1,13 +1,13 @@
 // Blinds and buy-in of the chosen stake, a slider over all stakes, and the balance. Its button raises "triggered".
 #pragma once
 
-#include "poker/entry/dash/DashView.h"
+#include "poker/popups/view/BaseMarkedTitlePopupView.h"
 #include "poker/popups/widgets/LabelWithBgImage.h"
 #include "poker/popups/widgets/SliderGroup.h"
 
 namespace poker {
 
-class DashSettingsView : public DashView {
+class DashSettingsView : public BaseMarkedTitlePopupView {
 public:
     DashSettingsView();
     void showStake(double bigBlind);

@@ -1,10 +1,10 @@
 #include "poker/lobby/buttons/DailyEventButton.h"
 
+#include "poker/events/EventTracking.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/shell/Constants.h"
 #include "poker/strings/Strings.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -35,11 +35,7 @@ std::string DailyEventButton::pictureUrl() const {
 void DailyEventButton::onTriggered() {
     const auto& event = dataModel_->dailyEventVO();
     if (!event) return;
-    Tracker::track("game_event_popup_open_btn_click", {},
-                   Value::map({{"status_game_event", event->isEnabled ? "enabled" : "disabled"},
-                               {"target_action_presence", event->conditionsEnabled},
-                               {"time_left", leftTime()},
-                               {"login_count", inject<ShowWindowsInStartService>()->getLoginCountsInThisDay()}}));
+    Tracker::track("game_event_popup_open_btn_click", {}, eventTrackingData());
     inject<PopupManager>()->addRequest("daily-event-popup",
                                        DailyEventPopupParamsVO{std::string(TrackerEventsReason::GAME_EVENT_BTN_CLICK)});
 }

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/lobby/buttons/PictureButton.h"
-#include "poker/minigames/IGachaSystem.h"
+#include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/model/DataModel.h"
 
 namespace poker {
@@ -17,7 +17,7 @@ private:
     double leftTime() const override { return system_->leftTime(); }
     void onTriggered() override;
 
-    Inject<IGachaSystem> system_;
+    Inject<GachaSystem> system_;
     Inject<IDataModelReader> dataModel_;
 };
 

@@ -3,7 +3,7 @@
 
 #include "poker/lobby/notices/NoticeMediator.h"
 #include "poker/lobby/notices/NotificationView.h"
-#include "poker/minigames/IServiceUpdateJourneyMission.h"
+#include "poker/minigames/journey/ServiceUpdateJourneyMission.h"
 
 namespace poker {
 
@@ -23,7 +23,7 @@ private:
     void fill(const Ref<Picture>& picture, const Ref<const EventPubVO>& pub);
 
     Ref<NotificationView> notice_;
-    Inject<IServiceUpdateJourneyMission> journey_;
+    Inject<ServiceUpdateJourneyMission> journey_;
 };
 
 }  // namespace poker

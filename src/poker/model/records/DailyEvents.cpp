@@ -67,6 +67,11 @@ void fillParams(DailyEventVO& vo, const Value& params) {
 
 }  // namespace
 
+double EasterDailyEventMissionItemVO::progress() const {
+    const double share = currentValue / targetValue;
+    return std::isfinite(share) ? share : 0;
+}
+
 bool DailyEventVO::isMissionBustLogic() const {
     return type == "missionBurst" || (type == "missions" && view == "halloween2016");
 }

@@ -14,6 +14,8 @@ struct EasterDailyEventMissionItemVO {
     Text type;
     bool isCompleted = false;
     double minBuyIn = UNSET;
+
+    double progress() const;  // the done share of the goal, also above 1; 0 without a goal
 };
 
 struct EasterDailyEventMissionRewardVO {

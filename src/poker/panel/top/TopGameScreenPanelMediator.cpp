@@ -32,8 +32,7 @@ std::optional<double> progressOf(const DailyEventVO& event) {
     if (isListed(DailyEventsConstants::FOOLS_DAY_EVENTS, event.type))
         return event.tablePosition > 0 ? (7 - event.tablePosition) / 6.0 : 0;
     double done = 0;
-    for (const auto& mission : event.easterDailyEventMissionItemVOs)
-        done += share(mission->currentValue, mission->targetValue);
+    for (const auto& mission : event.easterDailyEventMissionItemVOs) done += mission->progress();
     if (event.isMissionBustLogic()) return done;  // it has one mission
     if (isListed(DailyEventsConstants::EASTER_EVENTS, event.type)) return done / 3;
     return {};

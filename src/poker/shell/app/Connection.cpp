@@ -6,8 +6,8 @@
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/layout/screens/DynamicScreen.h"
 #include "poker/lobby/bonus/BonusSystem.h"
-#include "poker/minigames/IGachaSystem.h"
 #include "poker/minigames/ISlotEventsSystem.h"
+#include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/model/GameFriendsModel.h"
 #include "poker/model/TutorialModel.h"
 #include "poker/popups/PopupParams.h"
@@ -259,7 +259,7 @@ void Connection::startFeatures() {
     inject<IDailyEventsSystem>()->initialize();
     inject<IVipClubSystem>()->initialize();
     inject<ISlotEventsSystem>()->initialize();
-    inject<IGachaSystem>()->initialize();
+    inject<GachaSystem>()->initialize();
     inject<InviteFriendsEventsService>()->updateDay();
     windows_->onLogin();
 }

@@ -2,7 +2,7 @@
 
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/layout/screens/DynamicScreen.h"
-#include "poker/minigames/IGachaSystem.h"
+#include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/model/FlagLists.h"
 #include "poker/model/TempModel.h"
 #include "poker/model/TutorialModel.h"
@@ -84,8 +84,9 @@ bool StartWindows::showFirstWindows() {
         popups_->addRequest("notice-popup", AUTO_EVENT);
         windows_->onShowWindowInStart();
     }
-    const std::string_view gacha = inject<IGachaSystem>()->state();
-    if (gacha != "none" && gacha != "done" && windows_->isNeedShowGachaPopupInLobby()) {
+    const std::string_view gacha = inject<GachaSystem>()->state();
+    if (gacha != GachaSystem::STATE_NONE && gacha != GachaSystem::STATE_DONE &&
+        windows_->isNeedShowGachaPopupInLobby()) {
         popups_->addRequest("gacha-popup", GachaPopupParamsVO{std::string(AUTO)});
         windows_->onShowWindowInStart();
         windows_->onShowGachaPopupInLobby();

@@ -3,11 +3,15 @@
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
 #include "poker/entry/WireEntry.h"
+#include "poker/events/WireEvents.h"
 #include "poker/inbox/WireInbox.h"
 #include "poker/layout/IPositions.h"
-#include "poker/leaderboard/ILeaderboardSystem.h"
+#include "poker/leaderboard/WireLeaderboard.h"
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
+#include "poker/minigames/gacha/WireGacha.h"
+#include "poker/minigames/journey/WireJourney.h"
+#include "poker/minigames/slot/WireSlot.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -24,16 +28,19 @@
 #include "poker/shell/device/DeviceClass.h"
 #include "poker/social/WireSocial.h"
 #include "poker/social/friends/WireFriends.h"
+#include "poker/status/WireStatus.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
 #include "poker/tableview/WireTableView.h"
 #include "poker/theme/PokerTheme.h"
 #include "poker/toolkit/WireToolkit.h"
+#include "poker/tournaments/WireTournaments.h"
 #include "poker/tracking/IDeviceServices.h"
 #include "poker/tracking/ITrackers.h"
 #include "poker/tracking/WireTracking.h"
 #include "poker/tracking/reports/UncaughtErrors.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -46,7 +53,6 @@ void wireApp(Injector& injector) {
     injector.map<AppLifeCycle>();
 
     // Until their features bring better ones.
-    injector.map<ILeaderboardSystem>();
     injector.map<IPingService>();
     injector.map<ILocalPushService>();
     injector.map<IPushNotificationService>();
@@ -81,6 +87,14 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireStore(injector);
     wireSocial(injector);
     wireFriends(injector);
+    wireEvents(injector);
+    wireSlot(injector);
+    wireTournaments(injector);
+    wireGacha(injector);
+    wireJourney(injector);
+    wireLeaderboard(injector);
+    wireStatus(injector);
+    wireVip(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireInbox(injector);

@@ -33,7 +33,7 @@ void BuyCompleteMediator::carryOn() {
     const bool hasPieces = !puzzle->gachaItemVOs.empty();
     if (puzzle->displaySlot)
         popupManager_->openPopup("gacha-machine-animation-popup", GachaMachineAnimationPopupParamsVO{hasPieces});
-    else if (hasPieces) loop::after(700, on(&*gachaSystem_, &IGachaSystem::tryDispatchPuzzleAnimation));
+    else if (hasPieces) loop::after(700, on(&*gachaSystem_, &GachaSystem::tryDispatchPuzzleAnimation));
     Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
 }
 

@@ -1,7 +1,7 @@
 // Thanks the player, then carries him on: to the table that he bought the chips for, or to his puzzle pieces.
 #pragma once
 
-#include "poker/minigames/IGachaSystem.h"
+#include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/model/TempModel.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
@@ -23,7 +23,7 @@ private:
 
     const BuyCompletePopupParamsVO params_;
     Inject<TempModel> tempModel_;
-    Inject<IGachaSystem> gachaSystem_;
+    Inject<GachaSystem> gachaSystem_;
     Inject<PopupManager> popupManager_;
 };
 

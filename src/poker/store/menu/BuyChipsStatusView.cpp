@@ -2,9 +2,9 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/store/StoreTexts.h"
-#include "poker/strings/Fill.h"
+#include "poker/store/StatusButton.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 
@@ -41,7 +41,7 @@ void BuyChipsStatusView::drawPopup() {
 void BuyChipsStatusView::setDataProvider(const std::vector<BuyMenuItemDataVO>& items, std::size_t statusId,
                                          double chipsMultiplier) {
     addRows(items, statusId >= FIRST_DIAMOND_STATUS);
-    showStatus(statusId, chipsMultiplier);
+    showStatusButton(*status_, on(this, &BuyChipsStatusView::onStatus), statusId, chipsMultiplier);
     badge_->update();
 }
 
@@ -61,18 +61,6 @@ void BuyChipsStatusView::addRows(const std::vector<BuyMenuItemDataVO>& items, bo
         row->setY(scaleValue(PriceListItem::HEIGHT * item.listPosition));
         rows_->addChild(row);
     }
-}
-
-void BuyChipsStatusView::showStatus(std::size_t statusId, double chipsMultiplier) {
-    constexpr double WIDTH = 250;
-    status_->removeChildren(true);
-    const auto button = ButtonFactory::create(on(this, &BuyChipsStatusView::onStatus), "", BUTTON_STYLES.at(statusId));
-    button->setWidth(scaleValue(WIDTH));
-    button->applyStyle();
-    button->setLabelOffsetY(scaleValue(-10));  // the bonus stands below the name
-    status_->addChild(button);
-    addText(*status_, fill(Strings::getString("buy_menu_bonus"), chipsMultiplier),
-            "LABEL_MULLER_BLACK_16_FFAA00_CENTER", 100, 25, WIDTH - 100);
 }
 
 void BuyChipsStatusView::setListEnabled(bool enabled) {

@@ -12,11 +12,6 @@ class BuyChipsStatusView : public BaseTitlePurpleStylePopupView {
 public:
     static constexpr std::string_view BUY = "buy_event";  // BuyMenuItemDataVO
     static constexpr std::string_view OPEN_STATUS_POPUP = "open_status_popup_event";
-    static constexpr std::array<std::string_view, 5> BUTTON_STYLES{
-        // by status
-        "BUY_CHIPS_BASE_VIEW_BRONZE_BUTTON_STYLE", "BUY_CHIPS_BASE_VIEW_SILVER_BUTTON_STYLE",
-        "BUY_CHIPS_BASE_VIEW_GOLD_BUTTON_STYLE", "BUY_CHIPS_BASE_VIEW_PLATINUM_BUTTON_STYLE",
-        "BUY_CHIPS_BASE_VIEW_DIAMOND_BUTTON_STYLE"};
 
     void setDataProvider(const std::vector<BuyMenuItemDataVO>& items, std::size_t statusId, double chipsMultiplier);
     void setListEnabled(bool enabled);  // the rows alone
@@ -30,7 +25,6 @@ protected:
 
 private:
     void addRows(const std::vector<BuyMenuItemDataVO>& items, bool isDiamondStatus);
-    void showStatus(std::size_t statusId, double chipsMultiplier);
     void onItem(const BuyMenuItemDataVO& item) { dispatchEventWith(BUY, false, item); }
     void onStatus() { dispatchEventWith(OPEN_STATUS_POPUP); }
 

@@ -2,8 +2,8 @@
 
 #include "platform/base/Log.h"
 #include "poker/lobby/controlpanel/UpdateControlPanelController.h"
-#include "poker/minigames/IGachaSystem.h"
-#include "poker/minigames/IServiceUpdateJourneyMission.h"
+#include "poker/minigames/gacha/GachaSystem.h"
+#include "poker/minigames/journey/ServiceUpdateJourneyMission.h"
 #include "poker/model/Notifications.h"
 #include "poker/model/SettingsModel.h"
 #include "poker/model/StatusInfoDataService.h"
@@ -129,7 +129,7 @@ void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>&
     const Value& sold = action->payload;
     Value params = sold.isMap() ? sold.deepCopy() : Value::map();  // others read the same action
     params.set("reason", store->reason);
-    if (sold.has("gacha")) inject<IGachaSystem>()->puzzleVO = parsePuzzle(sold["gacha"]);
+    if (sold.has("gacha")) inject<GachaSystem>()->puzzleVO = parsePuzzle(sold["gacha"]);
     params.merge(store->data);
     if (const std::string manager = model ? model->lastActiveManagerId() : ""; !manager.empty())
         params.merge(Value::map({{"manager", manager},
@@ -224,7 +224,7 @@ void ServiceActionProcessor::take(const Ref<const ZrNewStatusPubActionVO>& actio
 
 void ServiceActionProcessor::take(const Ref<const ZrSmPubActionVO>& action) {
     dataModel_->missionVO = action->missionVO;
-    inject<IServiceUpdateJourneyMission>()->cleanUpdateStarsJourney();
+    inject<ServiceUpdateJourneyMission>()->cleanUpdateStarsJourney();
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrChatDealerActionVO>& action) {

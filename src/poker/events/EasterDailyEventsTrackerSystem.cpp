@@ -1,0 +1,59 @@
+#include "poker/events/EasterDailyEventsTrackerSystem.h"
+
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+namespace {
+constexpr std::string_view WAS_SENT = "EASTER_MISSION_START_TRACKER_HAS_SEND";
+constexpr std::array<std::string_view, 3> THREE{"missionData1", "missionData2", "missionData3"};
+constexpr std::array<std::string_view, 1> ONE{"missionData"};
+}  // namespace
+
+void EasterDailyEventsTrackerSystem::init() {
+    dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED,
+                                 on(this, &EasterDailyEventsTrackerSystem::onEvent));
+}
+
+void EasterDailyEventsTrackerSystem::onPopupMissionOpen() {
+    const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
+    if (!event || event->type != "missions" || base::flag(flags_->flag(WAS_SENT))) return;
+    Tracker::track("popup_mission_open");
+    flags_->setFlashParams(Value::map({{std::string(WAS_SENT), true}}));
+    flags_->setFlashParams(Value::map({{"EASTER_MISSION_CURRENT_EVENT_FOR_TRACK", orNull(event->name)}}));
+}
+
+void EasterDailyEventsTrackerSystem::onEvent() {
+    const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
+    if (!std::exchange(hasGameEnd, false) || !event) return;
+    if (event->type == "missionBurst")
+        reportHand(*event, "game_finish_onemission", "BUST_MISSION_GAME_FINISH_DATA", ONE);
+    else if (event->type == "missions" && !event->isMissionBustLogic())
+        reportHand(*event, "game_finish_mission", "EASTER_MISSION_GAME_FINISH_DATA", THREE);
+}
+
+void EasterDailyEventsTrackerSystem::reportHand(const DailyEventVO& event, std::string_view name,
+                                                const std::string& flag, std::span<const std::string_view> keys) {
+    const Value before = flags_->flag(flag);
+    Value now = Value::map(), all = Value::map(), added = Value::map();
+    const auto& missions = event.easterDailyEventMissionItemVOs;
+    for (std::size_t i = 0; i < std::min(keys.size(), missions.size()); ++i) {
+        const std::string place = std::to_string(i + 1);
+        const double progress = missions[i]->progress(), last = before.has(keys[i]) ? base::real(before, keys[i]) : 0;
+        now.set(keys[i], progress);
+        all.set(place, progress);
+        added.set(place, progress - last);
+    }
+    flags_->setFlashParams(Value::map({{flag, now}}));
+    Value params = Value::map({{"current_block_mission", event.step},
+                               {"poker_win_amount", poker_win_amount},
+                               {"table_players_count", table_players_count},
+                               {"cumulative_mission_progress", all},
+                               {"mission_progress", added},
+                               {"chips", dataModel_->chips() + stack}});
+    if (const std::string& manager = session_->lastActiveManagerId(); !manager.empty())
+        params.set("manager", manager).set("blind_value", session_->getBigBlindByManagerId(manager) / 2.0);
+    Tracker::track(name, {}, params);
+}
+
+}  // namespace poker

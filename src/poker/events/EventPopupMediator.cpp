@@ -1,0 +1,72 @@
+#include "poker/events/EventPopupMediator.h"
+
+#include "poker/events/EventTracking.h"
+#include "poker/shell/Context.h"
+#include "poker/shell/GlobalEvents.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+namespace {
+constexpr double REWARD_DELAY = 1000;
+constexpr std::string_view BUY_MENU = "buy-chips-popup";
+}  // namespace
+
+void EventPopupMediator::initialize() {
+    PopupMediator::initialize();
+    if (const Ref<const DailyEventVO> event = dataModel_->dailyEventVO) type_ = event->type, design_ = event->view;
+    Tracker::track("game_event_popup_open_event", PLACE, trackingData());
+    system_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_STATE, on(this, &EventPopupMediator::onState));
+    Context::eventDispatcher().addEventListener(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP,
+                                                on(this, &EventPopupMediator::update));
+    update();
+}
+
+Value EventPopupMediator::trackingData() const { return eventTrackingData().set("reason", params_.reason); }
+
+void EventPopupMediator::onState() {
+    const bool isPassing = system_->state() == IDailyEventsSystem::NONE && !(system_->leftTime() <= 0);
+    if (!isPassing || !staysForNextEvent()) update();
+}
+
+// An event of another kind has a popup of its own.
+bool EventPopupMediator::isOtherKind() const {
+    const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
+    return !event || event->type != type_ || event->view != design_;
+}
+
+void EventPopupMediator::update() {
+    if (isLeaving()) return;
+    if (system_->state() == IDailyEventsSystem::NONE || isOtherKind()) return closeHandler();
+    face_->loadBackground();
+    refresh();
+}
+
+void EventPopupMediator::buyChips() {
+    const Ref<const StoreVO> store = dataModel_->storeVO;
+    Tracker::track(
+        "buy_menu_open_btn_click", {},
+        Value::map({{"reason", params_.reason}, {"buy_menu_set", store ? orNull(store->buyMenuSet) : Value(nullptr)}}));
+    popups_->queue().removeRequest(popups_->queue().getRequestByType(BUY_MENU));
+    popups_->addRequest(BUY_MENU, BuyChipsPopupParamsVO{true, params_.reason});
+    closeHandler();
+}
+
+void EventPopupMediator::backToLobby() {
+    Tracker::track("game_event_to_lobby_btn_click", PLACE, trackingData());
+    closeHandler();
+}
+
+void EventPopupMediator::openRewardSoon() {
+    reward_.cancel();
+    if (!popups_->isOpenPopup("daily-event-reward-popup"))
+        reward_ = loop::after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
+}
+
+void EventPopupMediator::free() {
+    release();
+    face_ = nullptr;
+    PopupMediator::free();
+}
+
+}  // namespace poker

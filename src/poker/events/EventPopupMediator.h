@@ -1,0 +1,47 @@
+// What the popups of all daily events do alike, whatever they show.
+#pragma once
+
+#include "poker/events/EventPopupView.h"
+#include "poker/events/IDailyEventsSystem.h"
+#include "poker/popups/PopupManager.h"
+#include "poker/popups/PopupParams.h"
+
+namespace poker {
+
+// Closes with its event and draws itself anew when the event changes its state.
+class EventPopupMediator : public PopupMediator {
+public:
+    static constexpr std::string_view PLACE = "DAILY_EVENT_POPUP";
+
+    explicit EventPopupMediator(DailyEventPopupParamsVO params) : params_(std::move(params)) {}
+    void free() override;
+
+protected:
+    void initialize() override;
+    void show(const Ref<EventPopupView>& view) { setView(face_ = view); }
+
+    virtual void refresh() {}                                 // the event runs, and may be another one of its kind
+    virtual bool staysForNextEvent() const { return false; }  // of the same kind
+
+    void buyChips();        // the menu comes in its turn
+    void backToLobby();     // closes too
+    void openRewardSoon();  // unless it is open
+
+    const DailyEventPopupParamsVO params_;
+    Inject<IDailyEventsSystem> system_;
+    Inject<IDataModelReader> dataModel_;
+    Inject<PopupManager> popups_;
+
+private:
+    void update();
+    void onState();
+    bool isOtherKind() const;
+    void openReward() { popups_->openPopup("daily-event-reward-popup", params_); }
+    Value trackingData() const;
+
+    Ref<EventPopupView> face_;
+    Text type_, design_;  // of the event that it was opened for
+    loop::Timer reward_;
+};
+
+}  // namespace poker

@@ -1,0 +1,46 @@
+#include "poker/events/missions/EasterDailyEventMissionItem.h"
+
+#include "platform/motion/Clock.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/format/Numbers.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+
+namespace poker {
+
+namespace {
+constexpr double HEIGHT = 64, INDENT = 16, TEXT_Y = 9, BAR_Y = 33, GAP = 12, FILL_TIME = 1;
+constexpr std::pair VALUE{&EasterDailyEventProgressBar::value, &EasterDailyEventProgressBar::setValue};
+}  // namespace
+
+void EasterDailyEventMissionItem::init() {
+    if (!look_.frame.empty()) {
+        const auto frame =
+            ImageFactory::createSlicedByTextureId(look_.frame, inPixels(display::Grid::nine({11, 11, 2, 42})));
+        place(*frame, {.width = look_.barSize + 2 * INDENT - 1, .height = HEIGHT});
+        addChild(frame);
+    }
+    title_ = LabelFactory::createMLabel({}, look_.title, scaleValue(INDENT), scaleValue(TEXT_Y));
+    progress_ = LabelFactory::createMLabel({}, look_.progress, 0, scaleValue(TEXT_Y));
+    bar_ = make<EasterDailyEventProgressBar>(look_.barBackground, "popups/buy-menu/easter-daily-event/progress",
+                                             look_.barSize);
+    setPosition(*bar_, scaleValue(INDENT), scaleValue(BAR_Y));
+    addChild(title_);
+    addChild(progress_);
+    addChild(bar_);
+    Container::init();
+}
+
+void EasterDailyEventMissionItem::setMissionVO(const EasterDailyEventMissionItemVO& mission, double oldProgress) {
+    progress_->setText(numberToString(mission.currentValue) + "/" + numberToSmartFormat(mission.targetValue, 10));
+    progress_->validate();
+    const double room = scaleValue(look_.barSize) - progress_->width();
+    progress_->setX(scaleValue(INDENT) + room);
+    title_->mMaxWidth = room - scaleValue(GAP);
+    title_->setText(Strings::getString(mission.textId.value_or("")));
+    motion::mainClock().removeTweens(bar_);
+    bar_->setValue(look_.fillsSlowly ? oldProgress : mission.progress());
+    if (look_.fillsSlowly) motion::animate(bar_, FILL_TIME).to(VALUE, std::clamp(mission.progress(), 0.0, 1.0));
+}
+
+}  // namespace poker

@@ -1,0 +1,35 @@
+// Shows the missions of the season and leads to the reward that waits for them.
+#pragma once
+
+#include "poker/events/EventPopupMediator.h"
+#include "poker/events/missions/MissionsDailyEventView.h"
+#include "poker/events/missions/ShownProgress.h"
+#include "poker/model/FlagLists.h"
+
+namespace poker {
+
+class MissionsDailyEventMediator : public EventPopupMediator {
+public:
+    MissionsDailyEventMediator(const MissionsLook& look, const DailyEventPopupParamsVO& params)
+        : EventPopupMediator(params), look_(look), shown_(look.flags) {}
+    void init() override { show(view_ = make<MissionsDailyEventView>(look_)); }
+
+protected:
+    void initialize() override;
+    void refresh() override;
+    bool staysForNextEvent() const override { return true; }
+
+private:
+    void onEventUpdated();
+    void refreshMissions();
+    void showStep(bool needAnimation);
+    void openPendingReward();
+
+    const MissionsLook& look_;
+    Ref<MissionsDailyEventView> view_;
+    unsigned step_ = 0;  // that the view shows
+    ShownProgress shown_;
+    Inject<NeedAnimationsModel> seen_;
+};
+
+}  // namespace poker

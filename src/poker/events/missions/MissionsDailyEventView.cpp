@@ -1,0 +1,68 @@
+#include "poker/events/missions/MissionsDailyEventView.h"
+
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
+
+namespace poker {
+
+void MissionsDailyEventView::build() {
+    steps_ = make<GachaPicturesItem>(*look_.steps.width, *look_.steps.height);
+    steps_->addEventListener(GachaPicturesItem::LOADING_COMPLETE_EVENT,
+                             on(this, &MissionsDailyEventView::showWhenReady));
+    setPosition(*steps_, scaleValue(*look_.steps.x), scaleValue(*look_.steps.y));
+    contentLayer_->addChild(steps_);
+
+    const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_34_FFFFFF_LEFT", scaleValue(look_.time.x),
+                                                 scaleValue(look_.time.y));
+    contentLayer_->addChild(time);
+    countDownOn(time);
+    addRows();
+    addRewards();
+
+    const auto next =
+        ButtonFactory::create(on(this, &MissionsDailyEventView::close), Strings::getString("easter_continue"),
+                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    place(*next, {.x = (look_.frame.width - 226) / 2, .y = look_.buttonY, .width = 226});
+    contentLayer_->addChild(next);
+}
+
+void MissionsDailyEventView::addRows() {
+    if (look_.hasMissionsFrame) {
+        const auto frame = ImageFactory::createSlicedByTextureId(
+            "popups/buy-menu/easter-daily-event/all-missions-frame", inPixels(display::Grid::three(11, 2)));
+        place(*frame, {.x = (look_.frame.width - 830) / 2, .y = look_.rows.y - 8, .width = 830});
+        contentLayer_->addChild(frame);
+    }
+    for (std::size_t i = 0; i < rows_.size(); ++i) {
+        rows_[i] = make<EasterDailyEventMissionItem>(look_.row);
+        setPosition(*rows_[i], scaleValue(look_.rows.x),
+                    scaleValue(look_.rows.y + look_.rowDistance * static_cast<double>(i)));
+        contentLayer_->addChild(rows_[i]);
+    }
+}
+
+void MissionsDailyEventView::addRewards() {
+    reward_ = make<DailyRewardComponent>(look_.reward);
+    finalReward_ = make<DailyRewardComponent>(look_.finalReward);
+    for (const auto& block : {reward_, finalReward_}) {
+        setPosition(*block, scaleValue(look_.rewardPlace.x), scaleValue(look_.rewardPlace.y));
+        contentLayer_->addChild(block);
+    }
+}
+
+void MissionsDailyEventView::setMissions(const Records<EasterDailyEventMissionItemVO>& missions,
+                                         const std::vector<double>& oldProgress) {
+    for (std::size_t i = 0; i < rows_.size(); ++i) {
+        rows_[i]->setVisible(i < missions.size());
+        if (i < missions.size()) rows_[i]->setMissionVO(*missions[i], oldProgress[i]);
+    }
+}
+
+void MissionsDailyEventView::setMissionsReward(const Ref<const EasterDailyEventMissionRewardVO>& reward) {
+    const bool isFinal = reward && std::isnan(reward->chips);
+    reward_->setVisible(reward && !isFinal);
+    finalReward_->setVisible(isFinal);
+    if (reward) (isFinal ? finalReward_ : reward_)->setMissionReward(*reward);
+}
+
+}  // namespace poker

@@ -1,0 +1,23 @@
+#include "poker/events/missions/ShownProgress.h"
+
+namespace poker {
+
+std::vector<double> ShownProgress::renew(const DailyEventVO& event) {
+    const auto& missions = event.easterDailyEventMissionItemVOs;
+    const auto valueKey = [&](std::size_t mission) { return key("VALUE_" + std::to_string(mission)); };
+    if (flags_->flag(key("ID")) != orNull(event.name)) {
+        Value fresh = Value::map({{key("ID"), orNull(event.name)}});
+        for (std::size_t i = 0; i < missions.size(); ++i) fresh.set(valueKey(i), 0);
+        flags_->setFlashParams(fresh);
+    }
+    std::vector<double> before;
+    Value now = Value::map();
+    for (std::size_t i = 0; i < missions.size(); ++i) {
+        before.push_back(realOrZero(flags_->flashParams().data, valueKey(i)));
+        now.set(valueKey(i), missions[i]->progress());
+    }
+    flags_->setFlashParams(now);
+    return before;
+}
+
+}  // namespace poker

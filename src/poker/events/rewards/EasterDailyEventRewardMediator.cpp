@@ -1,0 +1,23 @@
+#include "poker/events/rewards/EasterDailyEventRewardMediator.h"
+
+#include "poker/shell/Context.h"
+#include "poker/shell/GlobalEvents.h"
+
+namespace poker {
+
+const RewardPopupLook EASTER_REWARD{338, 508, "win_popup_bg", true},
+    ONLY_BACKGROUND_REWARD{391, 509, "winning_image_", false};
+
+void EasterDailyEventRewardMediator::initialize() {
+    PopupMediator::initialize();
+    view_->yesButton->addEventListener(kit::TRIGGERED, on(this, &EasterDailyEventRewardMediator::onCollect));
+}
+
+void EasterDailyEventRewardMediator::onCollect() {
+    if (isLeaving()) return;
+    collect();
+    Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_DAILY_REWARD_POPUP);
+    hideNotify();
+}
+
+}  // namespace poker

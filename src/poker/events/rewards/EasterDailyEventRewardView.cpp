@@ -1,0 +1,59 @@
+#include "poker/events/rewards/EasterDailyEventRewardView.h"
+
+#include "poker/model/DataModel.h"
+#include "poker/store/StoreTexts.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Numbers.h"
+
+namespace poker {
+
+namespace {
+constexpr double PATIENCE = 5000;                                    // with pictures
+constexpr double BUTTON_WIDTH = 230, BUTTON_Y = 72, AMOUNT_Y = 122;  // from below
+constexpr PictureBox PRIZE{.x = 68, .y = 96, .width = 202, .height = 250},
+    TEXT{.x = 22, .y = 302, .width = 293, .height = 95};
+}  // namespace
+
+void EasterDailyEventRewardView::initializePopup() {
+    event_ = inject<DataModel>()->dailyEventVO();
+    lastStep_ = event_ ? std::max(0, static_cast<int>(event_->step) - 1) : 0;
+    initBackground(look_.width, look_.height);
+    initWaitingAnimationMC();
+    setWaitingAnimation(true);
+    patience_ = loop::after(PATIENCE, on(this, &EasterDailyEventRewardView::showContent));
+
+    const std::string name(look_.background);
+    background_ = addEventPicture(*contentLayer_, {.width = look_.width, .height = look_.height},
+                                  eventPictureUrl(name.ends_with('_') ? name + std::to_string(lastStep_) : name));
+    background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &EasterDailyEventRewardView::showContent));
+    if (look_.hasPrize) addPrize();
+    addAmount();
+    ButtonFactory::prepare(yesButton, {}, Strings::getString("notice_collect"),
+                           "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    place(*yesButton, {.x = (look_.width - BUTTON_WIDTH) / 2, .y = look_.height - BUTTON_Y, .width = BUTTON_WIDTH});
+    contentLayer_->addChild(yesButton);
+    background_->load();
+}
+
+void EasterDailyEventRewardView::addPrize() {
+    const auto prize = make<GachaPicturesItem>(*PRIZE.width, *PRIZE.height);
+    setPosition(*prize, scaleValue(*PRIZE.x), scaleValue(*PRIZE.y));
+    contentLayer_->addChild(prize);
+    const auto url = [](int step) { return eventPictureUrl("winning_image_" + std::to_string(step)); };
+    prize->startLoadByUrl(true, url(std::max(1, lastStep_ - 1)), url(lastStep_));
+    text_ = addEventPicture(*contentLayer_, TEXT, eventPictureUrl("win_popup_text_" + std::to_string(lastStep_)));
+    text_->load();
+}
+
+void EasterDailyEventRewardView::addAmount() {
+    const double reward = event_ ? event_->pendingReward : UNSET;
+    addText(*contentLayer_, std::isnan(reward) ? "" : numberToSmartFormat(reward, 15),
+            "LABEL_MULLER_BLACK_40_FFFFFF_CENTER", 4, look_.height - AMOUNT_Y, look_.width - 8);
+}
+
+void EasterDailyEventRewardView::showContent() {
+    patience_.cancel();
+    setWaitingAnimation(false);
+}
+
+}  // namespace poker

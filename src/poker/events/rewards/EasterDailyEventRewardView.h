@@ -1,0 +1,39 @@
+// What a finished step of an event has brought, ready to be taken.
+#pragma once
+
+#include "platform/loop/Loop.h"
+#include "poker/events/missions/GachaPicturesItem.h"
+#include "poker/model/records/DailyEvents.h"
+#include "poker/popups/view/BasePurpleStylePopupView.h"
+
+namespace poker {
+
+struct RewardPopupLook {
+    double width, height;
+    std::string_view background;  // picture of the event; with "_" at its end a number follows
+    bool hasPrize;                // a picture of it, and of the step, stand on the background
+};
+
+// Shows the event as it was when the popup opened. Its button is the only way out, and comes also when the pictures
+// do not.
+class EasterDailyEventRewardView : public BasePurpleStylePopupView {
+public:
+    explicit EasterDailyEventRewardView(const RewardPopupLook& look) : look_(look) {}
+    const Ref<MButton> yesButton = make<MButton>();
+
+protected:
+    void initializePopup() override;
+
+private:
+    void addPrize();
+    void addAmount();
+    void showContent();
+
+    const RewardPopupLook& look_;
+    Ref<const DailyEventVO> event_;
+    int lastStep_ = 0;  // that is done; its pictures bear this number
+    Ref<ImageLoader> background_, text_;
+    loop::Timer patience_;
+};
+
+}  // namespace poker

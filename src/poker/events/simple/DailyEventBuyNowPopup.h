@@ -1,0 +1,40 @@
+// An event that sells one thing.
+#pragma once
+
+#include "poker/events/EventPopupMediator.h"
+#include "poker/store/StoreSystem.h"
+#include "poker/toolkit/controls/MLabel.h"
+
+namespace poker {
+
+class DailyEventBuyNowView : public EventPopupView {
+public:
+    DailyEventBuyNowView() : EventPopupView({700, 558, {.width = 700, .height = 558}}) {}
+    const Ref<MButton> yesButton = make<MButton>();
+
+protected:
+    void build() override;
+    void drawPopup() override;
+
+private:
+    Ref<MLabel> time_;
+};
+
+class DailyEventBuyNowMediator : public EventPopupMediator {
+public:
+    using EventPopupMediator::EventPopupMediator;
+    void init() override { show(view_ = make<DailyEventBuyNowView>()); }
+
+protected:
+    void initialize() override;
+    void refresh() override { view_->yesButton->setEnabled(price() != nullptr); }
+
+private:
+    Ref<const PokerPriceVO> price() const;
+    void buy();
+
+    Ref<DailyEventBuyNowView> view_;
+    Inject<StoreSystem> store_;
+};
+
+}  // namespace poker

@@ -1,0 +1,40 @@
+#include "poker/minigames/gacha/GachaSystem.h"
+
+namespace poker {
+
+void GachaSystem::initialize() {
+    dataModel_->addEventListener(DataModelEventType::GACHA_UPDATED, on(this, &GachaSystem::updateState));
+    updateState();
+    poll_.cancel();
+    poll_ = loop::every(100, on(this, &GachaSystem::updateTime));
+}
+
+void GachaSystem::setState(std::string_view state) {
+    if (std::exchange(state_, state) != state) dispatchEventWith(CHANGE_STATE);
+}
+
+double GachaSystem::secondsLeft() const {
+    return gachaCollectionVO() ? gachaCollectionVO()->dateTo - serverTime_->getServerTime() : 0;
+}
+
+void GachaSystem::updateState() {
+    if (!(secondsLeft() > 0)) return setState(STATE_NONE);
+    if (!gachaCollectionVO()->isDone) return setState(STATE_IN_PROGRESS);
+    setState(gachaCollectionVO()->uncollectedReward.size() ? STATE_FULL_COLLECTION : STATE_DONE);
+}
+
+void GachaSystem::updateTime() {
+    if (state_ == STATE_NONE) return;
+    const double left = secondsLeft();
+    if (std::exchange(leftTime_, left) != left) dispatchEventWith(CHANGE_TIME);
+    if (left > 0) return;
+    updateState();
+    serverConnector_->getActualPriceList();  // perhaps the next collection is there
+}
+
+void GachaSystem::tryDispatchPuzzleAnimation() {
+    if (puzzleVO && !puzzleVO->gachaItemVOs.empty())
+        dispatchEventWith(ADD_PUZZLE, false, std::exchange(puzzleVO, nullptr));
+}
+
+}  // namespace poker

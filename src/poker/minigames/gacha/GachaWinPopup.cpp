@@ -1,0 +1,81 @@
+#include "poker/minigames/gacha/GachaWinPopup.h"
+
+#include "poker/shell/sound/Sounds.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/format/Numbers.h"
+#include "poker/toolkit/pictures/DynamicTextureFactory.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+namespace {
+
+constexpr double WIDTH = 342, BUTTON_WIDTH = 224;
+constexpr double PATIENCE = 5000;  // ms; then the reward does without its picture
+
+}  // namespace
+
+void GachaWinView::initializePopup() {
+    initBg("popups/gacha-event/win-background");
+    initWaitingAnimationMC();
+
+    const auto image = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(335), scaleValue(389)));
+    place(*image, {.x = 3.5});
+    contentLayer_->addChild(image);
+    const auto button = ButtonFactory::create(on(this, &GachaWinView::collect), Strings::getString("buy_chips_collect"),
+                                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    place(*button, {.x = (WIDTH - BUTTON_WIDTH) / 2, .y = 418, .width = BUTTON_WIDTH});
+    contentLayer_->addChild(button);
+    const auto reward =
+        LabelFactory::createMLabel(numberToString(reward_), "LABEL_TT_SOUSES_BLACK_ITALIC_39_fdeb25_CENTER");
+    reward->mMaxWidth = scaleValue(WIDTH);
+    place(*reward, {.y = 326, .width = WIDTH});
+    contentLayer_->addChild(reward);
+
+    setWaitingAnimation(true);
+    patience_ = loop::after(PATIENCE, on(this, &GachaWinView::showContent));
+    const std::string url =
+        inject<UrlFactory>()->getGachaImageUrl(puzzle_.collectionId, "win_popup_" + puzzle_.gachaId);
+    picture_ = make<ImageLoader>(image, url);
+    picture_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &GachaWinView::showContent));
+    picture_->load();
+}
+
+void GachaWinView::showContent() {
+    patience_.cancel();
+    setWaitingAnimation(false);
+}
+
+void GachaWinMediator::init() {
+    setView(make<GachaWinView>(params_, reward()));
+    PopupMediator::init();
+}
+
+double GachaWinMediator::reward() const {
+    if (const auto& collection = gachaSystem_->gachaCollectionVO())
+        for (const auto& puzzle : collection->gachasConfig)
+            if (puzzle->id == params_.gachaId) return puzzle->reward->chips;
+    return 0;
+}
+
+bool GachaWinMediator::isLastPuzzle() const {
+    return gachaSystem_->gachaCollectionVO() && gachaSystem_->gachaCollectionVO()->isDone;
+}
+
+void GachaWinMediator::initialize() {
+    PopupMediator::initialize();
+    view()->addEventListener(GachaWinView::COLLECT_EVENT, on(this, &GachaWinMediator::collect));
+    soundManager_->play(isLastPuzzle() ? Sounds::ZRPOKER_BIG_WIN_BRASLET : Sounds::ZRPOKER_ROUND_1_WIN);
+    muteMusicService_->muteOnTime(isLastPuzzle() ? 10000 : 4000);
+    Tracker::track("gacha_win_popup_open", "gacha_popup");
+}
+
+void GachaWinMediator::collect() {
+    const Handler refresh = on(&*serverConnector_, &ServerConnector::getActualPriceList);
+    serverConnector_->collectGachaReward(params_.gachaId, {.callback = refresh});
+    if (isLastPuzzle()) gachaSystem_->dispatchFullCollectionState();
+    hideNotify();
+}
+
+}  // namespace poker

@@ -1,0 +1,51 @@
+// Celebrates a finished puzzle. Its button, the only way out, collects what the puzzle brings.
+#pragma once
+
+#include "poker/minigames/gacha/GachaSystem.h"
+#include "poker/popups/PopupMediator.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/popups/view/BasePurpleStylePopupView.h"
+#include "poker/shell/sound/MuteMusicService.h"
+#include "poker/toolkit/pictures/ImageLoader.h"
+
+namespace poker {
+
+class GachaWinView : public BasePurpleStylePopupView {
+public:
+    static constexpr std::string_view COLLECT_EVENT = "collect_event";
+
+    GachaWinView(const GachaWinPopupParamsVO& puzzle, double reward) : puzzle_(puzzle), reward_(reward) {}
+
+protected:
+    void initializePopup() override;
+
+private:
+    void showContent();
+    void collect() { dispatchEventWith(COLLECT_EVENT); }
+
+    const GachaWinPopupParamsVO puzzle_;
+    const double reward_;
+    Ref<ImageLoader> picture_;
+    loop::Timer patience_;
+};
+
+class GachaWinMediator : public PopupMediator {
+public:
+    explicit GachaWinMediator(GachaWinPopupParamsVO params) : params_(std::move(params)) {}
+    void init() override;
+
+protected:
+    void initialize() override;
+
+private:
+    double reward() const;
+    bool isLastPuzzle() const;
+    void collect();
+
+    const GachaWinPopupParamsVO params_;
+    Inject<GachaSystem> gachaSystem_;
+    Inject<ServerConnector> serverConnector_;
+    Inject<MuteMusicService> muteMusicService_;
+};
+
+}  // namespace poker

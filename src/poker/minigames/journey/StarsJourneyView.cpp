@@ -1,0 +1,132 @@
+#include "poker/minigames/journey/StarsJourneyView.h"
+
+#include "platform/base/Numbers.h"
+#include "poker/store/StoreTexts.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Numbers.h"
+
+namespace poker {
+
+namespace {
+
+constexpr std::string_view BACKGROUND = "popups/_stuff/style5/popup_background",
+                           HEAD = "popups/_stuff/style5/popup-background-2", DONE = "popups/promo_vip_chips/icon",
+                           CHIPS = "popups/star-missions/chips", CORNER = "popups/stars-journey/corner",
+                           SKY = "popups/stars-journey/image", BAR = "popups/stars-journey/progressbar/empty",
+                           BAR_LINE = "popups/stars-journey/progressbar/full", SHADOW = "popups/stars-journey/shadow";
+
+constexpr display::Point GLOBE{23, 168};
+constexpr double REWARD_END = 788;
+
+double centred(const display::DisplayObject& view, const display::DisplayObject& part) {
+    return std::trunc((view.width() - part.width()) / 2);
+}
+
+}  // namespace
+
+void MissionProgressProgressBar::init() {
+    MProgressBarBase::init();
+    label_ = LabelFactory::create("", "LABEL_HELVETICA_NEUE_FONT_CYR_24_FFBF25_LEFT",
+                                  background_->width() + scaleValue(10), scaleValue(-5));
+    addChild(label_);
+}
+
+std::vector<std::string_view> StarsJourneyView::getAssets() {
+    return {BACKGROUND, HEAD, DONE, CHIPS, CORNER, SKY, BAR, SHADOW};
+}
+
+void StarsJourneyView::initialize() {
+    initBg(BACKGROUND);
+    addBgDecoration(HEAD);
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("stars_journey_title"));
+    initCloseButton("base-popup-view-close-button-2-style");
+    initWaitingAnimationMC();
+    addBgDecoration(SKY, {}, {.x = GLOBE.x, .y = 74, .width = 782});
+
+    addGlobe();
+    addMission();
+    addCompletion();
+    hideDuringAnimation();
+}
+
+// Within the content, whose box would keep the touches to itself.
+void StarsJourneyView::addGlobe() {
+    setPosition(*globe_, scaleValue(GLOBE.x), scaleValue(GLOBE.y));
+    contentLayer_->addChild(globe_);
+    const auto shadow = ImageFactory::createByTextureId(SHADOW);
+    place(*shadow, {.x = GLOBE.x, .y = 286});
+    contentLayer_->addChild(shadow);
+    for (const bool isRight : {false, true}) {
+        const auto corner = ImageFactory::createByTextureId(CORNER, isRight);
+        place(*corner, {.x = GLOBE.x + (isRight ? 772 : 0), .y = 528});
+        contentLayer_->addChild(corner);
+    }
+}
+
+void StarsJourneyView::addMission() {
+    addText(*mission_, Strings::getString("staer_journey_info_title_label"),
+            "LABEL_HELVETICA_NEUE_MEDIUM_FONT_CYR_22_C8871E_LEFT", 38, 88, 77);
+    number_ = addText(*mission_, "", "StarsJourneyView.MISSION_VALUE_LABEL_STYLE", 36.5, 105, 77);
+    description_ = addText(*mission_, "", "StarsJourneyView.MISSION_DESCRIPTION_LABEL_STYLE", 127, 86, 340);
+    progressBar_ = make<MissionProgressProgressBar>(BAR, BAR_LINE);
+    place(*progressBar_, {.x = 128, .y = 149});
+    mission_->addChild(progressBar_);
+
+    addText<kit::Label>(*mission_, Strings::getString("stars_journey_info_reward_label") + ":",
+                        "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_24_C8871E_RIGHT", 535, 92, 250);
+    reward_ = LabelFactory::createMLabel("", "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_47_FFFFFF_LEFT");
+    reward_->mMaxWidth = scaleValue(200);  // beside the percentage
+    chips_ = ImageFactory::createByTextureId(CHIPS);
+    mission_->addChild(reward_);
+    mission_->addChild(chips_);
+
+    skipButton_ = ButtonFactory::create(on(this, &StarsJourneyView::onSkip), "", "button_green_225_63");
+    place(*skipButton_, {.y = 435, .width = 242});
+    mission_->addChild(skipButton_);
+    contentLayer_->addChild(mission_);
+}
+
+void StarsJourneyView::addCompletion() {
+    const auto picture = ImageFactory::createByTextureId(DONE);
+    picture->setScale(0.8);
+    place(*picture, {.x = 38, .y = 95});
+    completion_->addChild(picture);
+    addText(*completion_, Strings::getString("stars_journey_missions_completed"),
+            "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_32_FFFFFF_LEFT", 134, 107, 650);
+    contentLayer_->addChild(completion_);
+}
+
+void StarsJourneyView::update(const StarsJourneyInfoPopupParamsVO& info) {
+    globe_->update();
+    mission_->setVisible(!info.isComplete);
+    completion_->setVisible(info.isComplete);
+    if (info.isComplete) return;
+    progressBar_->setValue(info.missionProgress);
+    constexpr double ROUNDING = 1e-9;  // 29 of 100 are 29%
+    progressBar_->setLabelText(base::numberText(std::trunc(info.missionProgress * 100 + ROUNDING)) + "%");
+    number_->setText(std::to_string(info.missionNumber));
+    description_->setText(info.missionDescription);
+    reward_->setText(numberToString(info.missionPrise));
+    skipButton_->setVisible(info.pokerPriceVO != nullptr);
+    if (info.pokerPriceVO)
+        skipButton_->setLabel(Strings::getString("stars_journey_info_skip_button") + " " +
+                              moneyToString(info.pokerPriceVO->price));
+    invalidate();
+}
+
+void StarsJourneyView::draw() {
+    BasePopupView::draw();
+    drawTitle(25);
+    reward_->validate();
+    setPosition(*reward_, scaleValue(REWARD_END) - reward_->width(), scaleValue(118));
+    setPosition(*chips_, reward_->x() - scaleValue(50), scaleValue(128));
+    skipButton_->validate();
+    skipButton_->setX(centred(*this, *skipButton_));
+}
+
+void StarsJourneyView::drawCloseButton() {
+    closeBtn_->validate();
+    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
+}
+
+}  // namespace poker

@@ -1,0 +1,13 @@
+#include "poker/minigames/journey/StarsJourneyWelcomeMediator.h"
+
+#include "poker/tracking/ShowWindowsInStartService.h"
+
+namespace poker {
+
+void StarsJourneyWelcomeMediator::initialize() {
+    PopupMediator::initialize();
+    view()->addEventListener(WelcomePopupView::START_EVENT, on(this, &StarsJourneyWelcomeMediator::closeHandler));
+    inject<ShowWindowsInStartService>()->onStarsJourneyWelcomePopupShow();
+}
+
+}  // namespace poker

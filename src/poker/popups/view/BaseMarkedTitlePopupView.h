@@ -1,0 +1,24 @@
+// The large frame with the title between two small pictures.
+#pragma once
+
+#include "poker/popups/view/BasePopupView.h"
+
+namespace poker {
+
+class BaseMarkedTitlePopupView : public BasePopupView {
+public:
+    // The title's text by its key, the mark by its texture.
+    BaseMarkedTitlePopupView(std::string_view title, std::string_view mark, bool useContentFade);
+
+protected:
+    void initialize() override;
+    void draw() override;
+    void drawCloseButton() override { place(*closeBtn_, {.x = 783, .y = -4}); }
+    void centre(kit::Control& control, double y) const;  // a design unit
+
+private:
+    const std::string title_, mark_;
+    std::array<Ref<display::DisplayObject>, 2> marks_;
+};
+
+}  // namespace poker

@@ -1,0 +1,49 @@
+#include "poker/tournaments/WireTournaments.h"
+
+#include "poker/popups/PopupDefinitions.h"
+#include "poker/tournaments/BraceletTournamentGetPopup.h"
+#include "poker/tournaments/BraceletTournamentsInfoPopup.h"
+#include "poker/tournaments/cabinet/BraceletTournamentsCabinetMediator.h"
+#include "poker/tournaments/cabinet/BraceletTournamentsCabinetView.h"
+#include "poker/tournaments/result/BraceletTournamentResult1stR1.h"
+#include "poker/tournaments/result/BraceletTournamentResult1stR2.h"
+
+namespace poker {
+
+namespace {
+
+Ref<PopupMediator> braceletWon(const PopupOpening& opening) { return make<BraceletTournamentGetMediator>(opening); }
+
+template <class Mediator> PopupDefinition result(std::string_view place) {
+    return {"bracelet-tournament-result-" + std::string(place) + "-popup",
+            told<Mediator, BraceletTournamentResultPopupParamsVO>};
+}
+
+}  // namespace
+
+void wireTournaments(Injector& injector) {
+    definePopups(injector,
+                 {
+                     {.type = "bracelet-tournaments-cabinet-popup",
+                      .build = told<BraceletTournamentsCabinetMediator, BraceletTournamentSettingsPopupParamsVO>,
+                      .assets = BraceletTournamentsCabinetView::getAssets()},
+                     {.type = "bracelet-tournaments-info-popup",
+                      .build = plain<BraceletTournamentsInfoMediator>,
+                      .assets = BraceletTournamentsInfoView::getAssets()},
+                     {.type = "bracelet-tournament-get-popup",
+                      .build = braceletWon,
+                      .overlay = 1,
+                      .motion = PopupMotion::ONLY_SHRINK,
+                      .bundle = "get-bracelet-ani"},
+                     result<BraceletTournamentResult1stR1Mediator>("1st-r1"),
+                     result<BraceletTournamentResult1stR2Mediator>("1st-r2"),
+                     result<BraceletTournamentResultMediator>("2nd-r1"),
+                     result<BraceletTournamentResultMediator>("2nd-r2"),
+                     result<BraceletTournamentResultMediator>("3rd-r1"),
+                     result<BraceletTournamentResultMediator>("3rd-r2"),
+                     result<BraceletTournamentResultMediator>("4th"),
+                     result<BraceletTournamentResultMediator>("5th"),
+                 });
+}
+
+}  // namespace poker

@@ -1,0 +1,43 @@
+// The winner of round 2 sees his gold bars grow into a bracelet.
+#pragma once
+
+#include "poker/shell/sound/Sounds.h"
+#include "poker/tournaments/result/BraceletTournamentResultMediator.h"
+#include "poker/tournaments/result/BraceletTournamentResultView.h"
+
+namespace poker {
+
+class BraceletTournamentResult1stR2View : public BraceletTournamentResultView {
+public:
+    static constexpr std::string_view GOT_BRACELET_EVENT = "gotBraceletEvent";
+    using BraceletTournamentResultView::BraceletTournamentResultView;
+    void setBars(int haveBars, int newBars);  // the new ones come one after the other
+
+protected:
+    double headerScale() const override { return 0.7; }
+
+private:
+    void onNewBars(int all);
+};
+
+class BraceletTournamentResult1stR2Mediator : public BraceletTournamentResultMediator {
+public:
+    explicit BraceletTournamentResult1stR2Mediator(const BraceletTournamentResultPopupParamsVO& params)
+        : BraceletTournamentResult1stR2Mediator(make<BraceletTournamentResult1stR2View>(params), params) {}
+
+protected:
+    void initialize() override;
+    void playSounds() override { celebrate(Sounds::ZRPOKER_ROUND_2_WIN, 5000); }
+
+private:
+    BraceletTournamentResult1stR2Mediator(const Ref<BraceletTournamentResult1stR2View>& view,
+                                          const BraceletTournamentResultPopupParamsVO& params)
+        : BraceletTournamentResultMediator(view, params), view_(view) {}
+    void onBracelet();
+    void showBracelet();
+    void showRest();
+
+    const Ref<BraceletTournamentResult1stR2View> view_;
+};
+
+}  // namespace poker
