@@ -5,13 +5,14 @@
 #include <filesystem>
 #include <fstream>
 
+#include "BuildFolder.h"
 #include "platform/base/Texts.h"
 #include "platform/text/Fonts.h"
 
 inline void loadFonts(std::string_view locale = {}) {
     namespace fs = std::filesystem;
     static const fs::path folder = [] {
-        std::ifstream source("art/fonts.json");
+        std::ifstream source(BUILD_FOLDER + "/../../art/fonts.json");
         std::string list{std::istreambuf_iterator<char>(source), {}};
         for (const char* place : {"opentype/inter", "truetype/manrope", "opentype/noto", "truetype/dejavu"})
             for (const auto& file : fs::directory_iterator(fs::path("/usr/share/fonts") / place))

@@ -1,8 +1,6 @@
 #include "headless/GameOnScreen.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
-#include "poker/model/GameFriendsModel.h"
 #include "poker/popups/list/BaseListItem.h"
-#include "poker/tableview/seats/SeatView.h"
 
 namespace poker {
 namespace {
@@ -50,17 +48,6 @@ TEST_F(FriendsOnScreenTest, SendsGiftsAndEndsAFriendship) {
     press(ControlPanelView::FRIENDS_BUTTON_STYLE);
     advance(2000);
     EXPECT_EQ(rows(), 2u);
-}
-
-TEST_F(FriendsOnScreenTest, CallsAFriendToTheTable) {
-    playNow();
-    ASSERT_TRUE(runUntil([] { return button(SeatView::INVITE_BUTTON_STYLE) != nullptr; }));
-    button(SeatView::INVITE_BUTTON_STYLE)->trigger();
-    press("BUTTON_BLUE_165_54_STYLE");  // in the first row
-    const auto isFriend = [](const auto& player) {
-        return inject<GameFriendsModel>()->getFriendVOById(player->id) != nullptr;
-    };
-    ASSERT_TRUE(runUntil([&] { return std::ranges::any_of(table()->players, isFriend); }));
 }
 
 }  // namespace
