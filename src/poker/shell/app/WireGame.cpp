@@ -27,6 +27,7 @@
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/device/DeviceClass.h"
 #include "poker/social/WireSocial.h"
+#include "poker/social/friends/WireFriends.h"
 #include "poker/status/WireStatus.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
@@ -84,6 +85,7 @@ void wireFeatures(Injector& injector) {
     wireStatus(injector);
     wireVip(injector);
     wireSocial(injector);
+    wireFriends(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireInbox(injector);
