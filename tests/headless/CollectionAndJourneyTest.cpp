@@ -56,6 +56,17 @@ TEST_F(CollectionAndJourneyTest, TheJourneyWelcomesHimOnceAndSkipsAMission) {
     EXPECT_FALSE(isOpen("stars-journey-welcome-popup"));
 }
 
+TEST_F(CollectionAndJourneyTest, TheCollectionIsClosedWithAFinger) {
+    ASSERT_TRUE(runUntil([] { return find<GachaButton>()[0]->visible(); }));
+    tap(*find<GachaButton>()[0]);
+    advance(2000);
+    ASSERT_TRUE(isOpen("gacha-popup"));
+    for (const auto& button : find<MButton>())
+        if (std::ranges::count(button->styleNames(), "BasePurpleStylePopupView.CLOSE_BUTTON_STYLE")) tap(*button);
+    advance(1000);
+    EXPECT_FALSE(isOpen("gacha-popup"));
+}
+
 // One piece is missing; the first two puzzles wait for him.
 struct LastPieceTest : CollectionAndJourneyTest {
     LastPieceTest() : CollectionAndJourneyTest(Value::map({{"puzzle_pieces", 26}})) {}

@@ -59,8 +59,10 @@ void GachaView::addArtwork() {
     addChildAt(artwork_, 1);  // below the content
 
     initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
-    closeBtn_->setScale(1 / artwork_->scaleX());
-    if (const auto holder = artwork_->child("mcBtnClose")) holder->addChild(closeBtn_);
+    if (const auto holder = artwork_->child("mcBtnClose")) {  // its place; the button lies above the content
+        const display::Point place = holder->transformTo(this).apply(display::Point{});
+        setPosition(*closeBtn_, place.x, place.y);
+    }
     if (const auto panel = artwork_->child(localPanel("mcFinalPanel"))) finalPanelY_ = panel->y();
 }
 

@@ -22,7 +22,7 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawPopup() override {}  // the artwork holds the close button
+    void drawPopup() override {}  // the artwork tells where things lie
 
 private:
     struct Offer {
