@@ -1,7 +1,6 @@
 // The leaderboard, the statuses and the VIP club, each popup on a screen of its own.
 #include "PopupPages.h"
 #include "poker/leaderboard/LeaderboardMediator.h"
-#include "poker/leaderboard/WireLeaderboard.h"
 #include "poker/shell/Context.h"
 #include "poker/status/StatusInfoMediator.h"
 #include "poker/table/kinds/Managers.h"
@@ -51,7 +50,6 @@ Ref<const LeaderboardVO> leaderboard(int players) {
 
 Ref<display::DisplayObject> drawLeaderboard(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
-    wireLeaderboard(Context::injector());
     inject<DataModel>()->userId = "2";
     std::vector<Ref<PopupMediator>> popups;
     for (const int players : {8, 0})

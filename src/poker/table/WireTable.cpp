@@ -1,7 +1,6 @@
 #include "poker/table/WireTable.h"
 
 #include "poker/lobby/notices/WireNotices.h"
-#include "poker/social/IMobileLoginManager.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
@@ -22,7 +21,6 @@ void wireTable(Injector& injector) {
     // Until their features bring better ones.
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
-    injector.map<IMobileLoginManager>();
 }
 
 }  // namespace poker

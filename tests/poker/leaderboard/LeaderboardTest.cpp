@@ -1,5 +1,4 @@
 #include "poker/leaderboard/LeaderboardMediator.h"
-#include "poker/leaderboard/WireLeaderboard.h"
 #include "poker/popups/list/LeaderboardListItem.h"
 #include "poker/profile/ProfileWorld.h"
 
@@ -9,7 +8,6 @@ using namespace poker;
 
 struct LeaderboardTest : ProfileWorld {
     LeaderboardTest() {
-        wireLeaderboard(*injector);
         model->userId = "42";
         inject<ServerConnector>()->dataHandler =
             on(inject<ServerAnswerProcessor>().get(), &ServerAnswerProcessor::process);

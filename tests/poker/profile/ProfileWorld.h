@@ -12,7 +12,6 @@
 #include "poker/tracking/ITrackingService.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
-#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -45,7 +44,6 @@ struct ProfileWorld : GameWorld {
         wireModel(*injector);
         wireServer(*injector, Value::map());
         wireTable(*injector);
-        wireVip(*injector);
         injector->map<PopupManager>(popups);
         inject<ITrackingService>()->add(events);
         Tracker::init([] { return "lobby"; });

@@ -26,7 +26,8 @@
 #include "poker/shell/app/StartWindows.h"
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/device/DeviceClass.h"
-#include "poker/social/ISocialNetwork.h"
+#include "poker/social/WireSocial.h"
+#include "poker/social/friends/WireFriends.h"
 #include "poker/status/WireStatus.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
@@ -59,10 +60,6 @@ void wireApp(Injector& injector) {
     injector.map<IVeltoTracker>();
     injector.map<IGoogleAnalyticsTracker>();
     injector.map<IDatabrainTracker>();
-    injector.map<ISNController>();
-    injector.map<ISNBatchController>();
-    injector.map<IFriendsModel>();
-    injector.map<IUserSNInfoModel>();
 }
 
 }  // namespace
@@ -73,16 +70,7 @@ void wireCore(Injector& injector, const Value& deployment) {
     inject<UncaughtErrors>();  // listens from now on
 }
 
-void wireGame(Injector& injector, const Value& deployment, bool isTablet, const Ref<AssetsProxy>& assets) {
-    injector.map<AssetsProxy>(assets);
-    wireServer(injector, deployment);
-    wireModel(injector);
-    wireTable(injector);
-    wirePanel(injector);
-    wireTableView(injector);
-    wireLayout(injector, isTablet);
-    wireAssets(injector);
-    wireToolkit(injector);
+void wireFeatures(Injector& injector) {
     wirePopups(injector);
     wireEntry(injector);
     wireSettings(injector);
@@ -96,9 +84,24 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireLeaderboard(injector);
     wireStatus(injector);
     wireVip(injector);
+    wireSocial(injector);
+    wireFriends(injector);
     wireLobby(injector);
     wireControlPanel(injector);
     wireInbox(injector);
+}
+
+void wireGame(Injector& injector, const Value& deployment, bool isTablet, const Ref<AssetsProxy>& assets) {
+    injector.map<AssetsProxy>(assets);
+    wireServer(injector, deployment);
+    wireModel(injector);
+    wireTable(injector);
+    wirePanel(injector);
+    wireTableView(injector);
+    wireLayout(injector, isTablet);
+    wireAssets(injector);
+    wireToolkit(injector);
+    wireFeatures(injector);
     wireApp(injector);
     injector.map<PokerTheme>(make<PokerTheme>(isTablet, Strings::getLocale()));
 }
