@@ -6,12 +6,35 @@ namespace art {
 
 using std::numbers::pi;
 
+// Under the lamp of the tablet's room: a royal flush and the chips that it has won.
+static void loungeTable(Canvas& canvas, Point at) {
+    const auto oval = [&](double width, double height) { return ellipse(around(at, width, height)); };
+    canvas.shadow(oval(560, 250), UNDER_PANEL);
+    canvas.fill(oval(560, 250), art::down(0x6A5BB4, 0x2A214F));
+    canvas.fill(oval(522, 214), BLACK.with(0.35));
+    canvas.fill(oval(514, 206), Paint({{0, 0x35A485}, {0.6, 0x1F6E5C}, {1, 0x123F38}}, Point{0.5, 0.4}, 0.6));
+    canvas.stroke(oval(466, 170), GOLD.with(0.35), 2);
+    constexpr double SCALE = 0.7, STEP = 66;
+    double x = at.x - 2 * STEP - 42 * SCALE;
+    for (const char* card : {"Ts", "Js", "Qs", "Ks", "As"}) {
+        canvas.placed(Matrix().scale(SCALE, SCALE).translate(x, at.y - 74 * SCALE),
+                      [&](Canvas&) { canvas.shadowed(SMALL, [&](Canvas& layer) { drawCard(layer, card); }); });
+        x += STEP;
+    }
+    constexpr Colour GOLDEN = 0xE2A52E, RED = 0xC8404C, VIOLET = 0x6A5BD0;
+    drawStack(canvas, {at.x - 192, at.y + 16}, 18, 5, GOLDEN);
+    drawStack(canvas, {at.x + 192, at.y + 16}, 18, 7, RED);
+    drawStack(canvas, {at.x - 146, at.y + 62}, 18, 3, VIOLET);
+    drawStack(canvas, {at.x + 146, at.y + 62}, 18, 4, GOLDEN);
+}
+
 void lobby(Canvas& canvas, const Recipe& recipe) {
     drawRoom(canvas);
     const double width = canvas.width(), middleOfTiles = recipe.isIn("lobby/phone/") ? 320 : 360;
     const Paint dusk({{0, {0xC88240, 0.7}}, {0.25, {0xA0543C, 0.6}}, {0.6, {0x5E2C50, 0.45}}, {1, {0x3A2060, 0}}},
                      Point{0.5, 0.5}, 0.5);  // gold that turns to violet without grey between them
     canvas.fill(ellipse(around({width / 2, middleOfTiles}, width * 1.2, 640)), dusk);
+    if (!recipe.isIn("lobby/phone/")) loungeTable(canvas, {width / 2, 330});
 }
 
 // A rail and plants close to the viewer, dark against the light.

@@ -214,7 +214,7 @@ void notices(IPositions& p, const Ruler& s) {
 
 void lobby(IPositions& p, const Ruler& s) {
     p.lobbyScreenDescription.bg = {std::trunc((s.width - s(1136)) / 2), 0, AssetID::LOBBY_PHONE_BG_TEXTURE};
-    p.lobbyScreenDescription.buttonsCont = {s(34), -s(36), -s(15), 0, 0.95};
+    p.lobbyScreenDescription.buttonsCont = {s(42), -s(36), -s(15), 0, 0.95};
     p.bonusChipsInfo = {s.width - s(554), s(100), "", BonusChipsPanelType::PHONE};
 
     PictureButtonExtra button{.image = "event_button_lobby_iphone",
@@ -223,9 +223,9 @@ void lobby(IPositions& p, const Ruler& s) {
                               .disableLabelStyle = "LABEL_MULLER_BOLD_20_E82C0C_CENTER",
                               .enableLabelStyle = "LABEL_MULLER_BOLD_20_55E200_CENTER",
                               .timerLabelStyle = "LABEL_MULLER_BOLD_24_FFFFFF_LEFT",
-                              .disableLabelPos = s.at(0, 84),
-                              .enableLabelPos = s.at(0, 84),
-                              .timerLabelPos = s.at(36, 105)};
+                              .disableLabelPos = s.at(0, 80),
+                              .enableLabelPos = s.at(0, 80),
+                              .timerLabelPos = s.at(36, 100)};
     p.dailyEventDisplayInfo = {s(14), s(100), "", button};
     button.image = "lobby_button_iphone";
     p.gachaDisplayInfo = {s(14), s(100), "", button};

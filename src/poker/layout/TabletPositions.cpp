@@ -187,9 +187,9 @@ void lobby(IPositions& p, const Ruler& s) {
                               .disableLabelStyle = "LABEL_MULLER_BOLD_19_E82C0C_CENTER",
                               .enableLabelStyle = "LABEL_MULLER_BOLD_19_55E200_CENTER",
                               .timerLabelStyle = "LABEL_MULLER_BOLD_23_FFFFFF_LEFT",
-                              .disableLabelPos = s.at(0, 77),
-                              .enableLabelPos = s.at(0, 77),
-                              .timerLabelPos = s.at(33, 96)};
+                              .disableLabelPos = s.at(0, 73),
+                              .enableLabelPos = s.at(0, 73),
+                              .timerLabelPos = s.at(33, 91)};
     p.dailyEventDisplayInfo = {s(20), s(105), "", button};
     button.image = "lobby_button_ipad";
     p.gachaDisplayInfo = {s(20), s(105), "", button};

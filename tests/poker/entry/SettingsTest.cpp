@@ -163,6 +163,15 @@ TEST_F(SettingsTest, OnlyTheTournamentsPrizeLetsTheBalanceGo) {
     }
 }
 
+TEST_F(SettingsTest, ALostConnectionDoesNotHoldTheBalanceForEver) {
+    const auto gate = inject<UpdateControlPanelController>();
+    gate->setCanUpdateChips(false);
+    open<TournamentEndView>("tournament-end-popup", TournamentEndPopupParamsVO{1, 10000});
+    manager->removeAll();
+    advance(300);
+    EXPECT_TRUE(gate->canUpdateChips());
+}
+
 struct WaitNextHandTest : EntryWorld {
     const Ref<TableEntity> table = restore(frames::snapshot(
         "wait", frames::seat("you", 4, 5000, R"(,"state":"wait")") + "," + frames::seat("p2", 6, 5000)));

@@ -36,14 +36,19 @@ void TournamentEndMediator::initialize() {
 }
 
 // The balance in the control panel has waited for this moment.
-void TournamentEndMediator::onContinue() {
-    hideNotify();
+void TournamentEndMediator::showBalance() {
     inject<TempModel>()->waitAwardForSngTournament = false;
     inject<UpdateControlPanelController>()->setCanUpdateChips(true);
+}
+
+void TournamentEndMediator::onContinue() {
+    hideNotify();
+    showBalance();
     Tracker::track("tournament_end_continue_btn_click", SNG_PLACE, {}, SNG_ACTION);
 }
 
 void TournamentEndMediator::free() {
+    showBalance();  // a lost connection takes the popup away without a tap
     inject<ServerConnector>()->getPoints();
     PopupMediator::free();
 }

@@ -17,6 +17,7 @@ protected:
     TournamentEndMediator(const Ref<TournamentEndView>& view, const TournamentEndPopupParamsVO& params);
     void initialize() override;
     virtual void onContinue();
+    virtual void showBalance();
 
 private:
     TournamentEndPopupParamsVO params_;
@@ -28,6 +29,7 @@ public:
 
 protected:
     void onContinue() override;
+    void showBalance() override {}  // has nothing to wait for
 };
 
 }  // namespace poker

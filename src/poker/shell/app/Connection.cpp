@@ -9,9 +9,7 @@
 #include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/model/GameFriendsModel.h"
-#include "poker/model/TutorialModel.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/profile/design/RateUsService.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/app/AppLifeCycle.h"
@@ -240,7 +238,7 @@ void Connection::onLoginData() {
     }
     inject<AppLifeCycle>()->onLoginData();
     inject<GameFriendsModel>()->getFriendsOnline();
-    app_->setLocked(inject<TutorialModel>()->isAvailableTutorial() && !inject<RateUsService>()->gameTableHasShow);
+    app_->setLocked(inject<StartWindows>()->isTutorialDue());
     playLobbyMusic();
     const auto reminders = inject<ILocalPushService>();
     reminders->updateInstallPushes();

@@ -62,15 +62,22 @@ void StartWindows::show() {
     showInbox();
 }
 
-bool StartWindows::showFirstWindows() {
+bool StartWindows::isInterrupted() const {
     const auto notice = dataModel_->noticeVO();
-    const bool isInterrupted = notice && notice->disable;
-    if (isInterrupted) {
+    return notice && notice->disable;
+}
+
+bool StartWindows::isTutorialDue() const {
+    return !isInterrupted() && inject<TutorialModel>()->isAvailableTutorial() &&
+           !inject<RateUsService>()->gameTableHasShow;
+}
+
+bool StartWindows::showFirstWindows() {
+    if (isInterrupted()) {
         popups_->addRequest("service-notification-popup");
         windows_->onShowWindowInStart();
     }
-    if (!isInterrupted && inject<TutorialModel>()->isAvailableTutorial() &&
-        !inject<RateUsService>()->gameTableHasShow) {
+    if (isTutorialDue()) {
         popups_->openPopup("lobby-tutorial");
         windows_->onShowWindowInStart();
         inject<TableEntry>()->offerNextHand();

@@ -15,11 +15,13 @@ class TempModel;
 class StartWindows : public Object {
 public:
     void start();
+    bool isTutorialDue() const;
     void cancelSuperSale();  // the player has left his table
 
 private:
     void show();
-    bool showFirstWindows();  // once a loading; false: nothing else may follow
+    bool isInterrupted() const;  // the service, says a notice
+    bool showFirstWindows();     // once a loading; false: nothing else may follow
     void offer();
     void showVipClub();
     void showDailyEvent();

@@ -97,9 +97,13 @@ TEST_F(StartWindowsTest, OffersOneThingAndRemindsOfTheClub) {
 }
 
 TEST_F(StartWindowsTest, AnInterruptedServiceComesBeforeAllElse) {
+    const auto data = inject<DataModel>();
+    data->loginCount = 1, data->split = Value::map({{"tutorial", 1}});
+    EXPECT_TRUE(inject<StartWindows>()->isTutorialDue());
     const auto notice = std::make_shared<NoticeVO>();
     notice->disable = true;
-    inject<DataModel>()->noticeVO = notice;
+    data->noticeVO = notice;
+    EXPECT_FALSE(inject<StartWindows>()->isTutorialDue());  // or nothing could be touched
     EXPECT_EQ(comeToLobby(), "service-notification-popup0 ");
 }
 
