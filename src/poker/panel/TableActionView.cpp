@@ -21,6 +21,7 @@ Ref<MButton> TableActionView::add(std::string_view label, std::string_view style
     const auto button = ButtonFactory::create(on(this, &TableActionView::raise).with(event),
                                               Strings::getString("table_actions_" + std::string(label)),
                                               "TableActionView-" + std::string(style) + "_BUTTON_STYLE");
+    button->mMaxWidth = width() * (event == CLOSE ? 0.6 : 0.82);  // the first has an arrow beside its text
     addChild(button);
     return button;
 }

@@ -12,6 +12,7 @@
 #include "poker/table/hand/PokerCombinationCalculator.h"
 #include "poker/table/hand/PotEntities.h"
 #include "poker/table/kinds/Catalogues.h"
+#include "poker/tableview/MessageBox.h"
 #include "poker/tableview/TableView.h"
 #include "poker/tableview/commands/BoardCommands.h"
 #include "poker/tableview/commands/ChipCommands.h"
@@ -267,6 +268,7 @@ void TableView::freeSeat(int seatNumber) {
 }
 
 void TableView::onSitin(const Ref<PlayerEntity>& player) {
+    MessageBox::hide();
     const bool isNew = !viewOf(player);
     const auto view = addPlayer(player);
     if (player->isYou()) turnTable();

@@ -21,6 +21,7 @@ void PlayerCardsCombinationView::init() {
     const ItemDisplayInfo<>& label = place.extra.label;
     name_ = LabelFactory::createMLabel({}, label.style, label.x, label.y);
     name_->setWidth(toggle->width());
+    name_->mMaxWidth = toggle->width() - scaleValue(10);
     name_->setTouchable(false);  // the button below it is what one taps
     addChild(name_);
 

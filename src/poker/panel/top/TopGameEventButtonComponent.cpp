@@ -13,6 +13,9 @@ void TopGameEventButtonComponent::addFace(std::string_view style, std::string_vi
                                              SliderArea{scaleValue(area.sliderY), scaleValue(area.sliderHeight),
                                                         scaleValue(area.sliderWidth)},
                                              scaleValue(area.sliderImageHeight), scaleValue(area.sliderImageWidth))};
+    face.button->validate();
+    setPosition(*face.bar, std::round((face.button->width() - scaleValue(area.sliderImageWidth)) / 2),
+                std::round((face.button->height() - scaleValue(area.sliderImageHeight)) / 2));
     addChild(face.button);
     addChild(face.bar);
     faces_.push_back(face);
