@@ -1,4 +1,4 @@
-// What the start asks of the device and of the services beside the game. These do nothing.
+// What the start asks of the device and of the services beside the game. The two for messages do nothing.
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
@@ -7,8 +7,8 @@ namespace poker {
 
 // Tells the server how the start went.
 struct IPingService : Object {
-    virtual void ping1() {}                       // before the login
-    virtual void ping2(bool /*loginSuccess*/) {}  // after it
+    virtual void ping1() = 0;                   // before the login
+    virtual void ping2(bool loginSuccess) = 0;  // after it
 };
 
 // Reminders that the game leaves for itself.
@@ -34,9 +34,9 @@ struct IUpdateManager : EventDispatcher {
                                           "mobile.controller.events.UpdateManagerEventType.UPDATE_NOT_FOUND",
                                       FAILED_TO_GET_UPDATES =
                                           "mobile.controller.events.UpdateManagerEventType.FAILED_TO_GET_UPDATES";
-    virtual void checkUpdate() {}
-    virtual void showRequiredUpdateAlert() {}
-    virtual void showOptionalUpdateAlert() {}
+    virtual void checkUpdate() = 0;
+    virtual void showRequiredUpdateAlert() = 0;
+    virtual void showOptionalUpdateAlert() = 0;
 };
 
 }  // namespace poker

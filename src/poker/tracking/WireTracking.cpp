@@ -4,6 +4,8 @@
 #include "poker/tracking/CcLoggerService.h"
 #include "poker/tracking/ITrackingService.h"
 #include "poker/tracking/LocalSaveLogService.h"
+#include "poker/tracking/PingService.h"
+#include "poker/tracking/UpdateManager.h"
 #include "poker/tracking/reports/UncaughtErrors.h"
 
 namespace poker {
@@ -16,6 +18,8 @@ void wireTracking(Injector& injector) {
     injector.map<BuildInfo>();
     injector.map<LocalSaveLogService>();
     injector.map<UncaughtErrors>();
+    injector.map<IPingService, PingService>();
+    injector.map<IUpdateManager, UpdateManager>();
 }
 
 }  // namespace poker

@@ -53,10 +53,8 @@ void wireApp(Injector& injector) {
     injector.map<AppLifeCycle>();
 
     // Until their features bring better ones.
-    injector.map<IPingService>();
     injector.map<ILocalPushService>();
     injector.map<IPushNotificationService>();
-    injector.map<IUpdateManager>();
     injector.map<IVeltoTracker>();
     injector.map<IGoogleAnalyticsTracker>();
     injector.map<IDatabrainTracker>();
