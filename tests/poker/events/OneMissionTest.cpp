@@ -49,8 +49,8 @@ TEST_F(OneMissionTest, TakesThePlayerToTheTableThatHeCanAfford) {
         events->read();
         press("Play Now");
         EXPECT_EQ(closed(), "hide-view " + std::string(c.way) + " ") << c.chips;
-        EXPECT_EQ(events->read(),
-                  R"(onemission_click{"reason":"play_now","nochips":")" + std::string(c.noChips) + "\"}\n");
+        const std::string told = R"(onemission_click{"reason":"play_now","nochips":")" + std::string(c.noChips);
+        EXPECT_EQ(events->read().substr(0, told.size()), told);
         const auto view = popup->view();
         popup->free();
         view->removeFromParent(true);

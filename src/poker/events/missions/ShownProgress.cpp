@@ -14,9 +14,9 @@ std::vector<double> ShownProgress::renew(const DailyEventVO& event) {
     Value now = Value::map();
     for (std::size_t i = 0; i < missions.size(); ++i) {
         before.push_back(realOrZero(flags_->flashParams().data, valueKey(i)));
-        now.set(valueKey(i), missions[i]->progress());
+        if (const double progress = missions[i]->progress(); progress != before.back()) now.set(valueKey(i), progress);
     }
-    flags_->setFlashParams(now);
+    if (now.size()) flags_->setFlashParams(now);  // the answer may bring the event, which asks again
     return before;
 }
 
