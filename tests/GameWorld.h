@@ -5,13 +5,11 @@
 #include "ScreenWorld.h"
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
-#include "poker/entry/WireEntry.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
-#include "poker/popups/WirePopups.h"
-#include "poker/profile/WireProfile.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
+#include "poker/shell/app/WireGame.h"
 #include "poker/shell/sound/SoundManager.h"
 #include "poker/strings/Strings.h"
 #include "poker/theme/PokerTheme.h"
@@ -40,9 +38,7 @@ struct GameWorld : ScreenWorld {
         injector->map<ISoundManager>(sounds);
         wireLayout(*injector, tablet);
         wireAssets(*injector);
-        wirePopups(*injector);
-        wireEntry(*injector);
-        wireProfile(*injector);
+        wireFeatures(*injector);
         wireToolkit(*injector);
         injector->map<AssetsProxy>(assets);
         injector->map<PokerTheme>(make<PokerTheme>(tablet, locale));

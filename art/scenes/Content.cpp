@@ -142,13 +142,12 @@ void puzzleDone(Canvas& canvas, const Recipe& recipe) {
 // The centre panel, with an offer on one side or on both.
 void vipPanels(Canvas& canvas, const Recipe&) {
     const double width = canvas.width();
-    const Rectangle centre = {width > 400 ? 237.0 : 0.0, 0, std::min(388.0, width > 400 ? width - 237 : width),
-                              canvas.height()};
-    if (width > 400) drawPopup(canvas, {0, 90, 250, canvas.height() - 180}, EDGE.with(0.7));
-    if (width > 800) drawPopup(canvas, {width - 250, 90, 250, canvas.height() - 180}, EDGE.with(0.7));
+    const Rectangle centre = {width > 400 ? 262.0 : 25.0, 0, 338, canvas.height()};
+    if (width > 400) drawPopup(canvas, {0, 90, 290, canvas.height() - 180}, EDGE.with(0.7));
+    if (width > 800) drawPopup(canvas, {width - 290, 90, 290, canvas.height() - 180}, EDGE.with(0.7));
     drawPopupGold(canvas, centre);
     canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-        layer.sticker("👑", around({middle(centre).x, 130}, 170, 150));
+        layer.sticker("👑", around({middle(centre).x, 156}, 150, 132));
     });
 }
 

@@ -140,7 +140,7 @@ void statusCard(Canvas& canvas, const Recipe&) {
     const Rectangle body = canvas.box().grown(-6);
     const Form form = rounded(body, 26);
     canvas.shadow(form, SMALL);
-    canvas.fill(form, art::down(0xFFFFFF, 0xC9C6D2));
+    canvas.fill(form, art::down(0xE2E2EC, 0x9E9CAE));
     canvas.edge(form, WHITE, 3);
     canvas.edge(rounded(body.grown(-14), 16), BLACK.with(0.12), 2);
     canvas.fill(icon("crown", around({middle(body).x, middle(body).y + 10}, 210, 150)), BLACK.with(0.08));

@@ -160,13 +160,16 @@ void rounds(Canvas& canvas, const Recipe&) {
     }
 }
 
+// Leaves room for a text in the middle.
 void laurel(Canvas& canvas, const Recipe&) {
-    const Point centre = {canvas.width() / 2, canvas.height() / 2 - 4};
+    const double width = canvas.width(), middle = canvas.height() / 2;
     canvas.fill(ellipse(canvas.box()), warmth(0.4));
     canvas.shadowed(SMALL, [&](Canvas& layer) {
-        drawLaurel(layer, {centre.x, centre.y + 4}, 80, tone("gold"));
-        drawGem(layer, {centre.x, centre.y + 14}, 44, tone("diamond"));
-        layer.fill(icon("crown", around({centre.x, centre.y - 52}, 62, 44)), tone("gold"));
+        for (const double x : {76.0, width - 76}) {
+            drawLaurel(layer, {x, middle}, 62, tone("gold"));
+            drawGem(layer, {x, middle}, 34, tone("diamond"));
+        }
+        layer.fill(icon("crown", around({width / 2, 30}, 62, 44)), tone("gold"));
     });
 }
 

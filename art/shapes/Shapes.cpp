@@ -11,16 +11,18 @@ using Table = std::map<std::string_view, Draw>;
 static void spare(Canvas& canvas, const Recipe&) { canvas.fill(box(canvas.box()), tone("panel2").bottom); }
 
 static const Table SHAPES = {
-    {"bar", goldBar},     {"btn", button},      {"callout", callout},   {"card", card},         {"cell", cell},
-    {"check", check},     {"chevron", chevron}, {"chip", chip},         {"chipside", chipSide}, {"day", calendarDay},
-    {"dot", pillShape},   {"emoji", emoji},     {"flat", flat},         {"frame", frame},       {"gem", gem},
-    {"glow", glowShape},  {"glyph", glyph},     {"grid", grid},         {"halfring", halfRing}, {"icon", iconShape},
-    {"iconbox", iconBox}, {"knob", knob},       {"lamp", lamp},         {"line", rule},         {"marks", marks},
-    {"medal", medal},     {"menu", menuEntry},  {"pile", pile},         {"pill", pillShape},    {"pin", pin},
-    {"plaque", plaque},   {"pointer", pointer}, {"portrait", portrait}, {"ribbon", ribbon},     {"seat", emptySeat},
-    {"shade", shade},     {"spare", spare},     {"spinner", spinner},   {"splash", splash},     {"symbol", symbol},
-    {"tab", tab},         {"tabicon", tabIcon}, {"tile", lobbyTile},    {"toast", toast},       {"toggle", toggle},
-    {"track", track},     {"well", well},
+    {"arrowhalf", arrowHalf}, {"bar", goldBar},       {"btn", button},      {"callout", callout},
+    {"card", card},           {"cell", cell},         {"check", check},     {"chevron", chevron},
+    {"chip", chip},           {"chipside", chipSide}, {"day", calendarDay}, {"dot", pillShape},
+    {"emoji", emoji},         {"flat", flat},         {"frame", frame},     {"gem", gem},
+    {"glow", glowShape},      {"glyph", glyph},       {"grid", grid},       {"halfring", halfRing},
+    {"icon", iconShape},      {"iconbox", iconBox},   {"knob", knob},       {"lamp", lamp},
+    {"line", rule},           {"marks", marks},       {"medal", medal},     {"menu", menuEntry},
+    {"pile", pile},           {"pill", pillShape},    {"pin", pin},         {"plaque", plaque},
+    {"pointer", pointer},     {"portrait", portrait}, {"ribbon", ribbon},   {"seat", emptySeat},
+    {"shade", shade},         {"spare", spare},       {"spinner", spinner}, {"splash", splash},
+    {"symbol", symbol},       {"tab", tab},           {"tabicon", tabIcon}, {"tile", lobbyTile},
+    {"toast", toast},         {"toggle", toggle},     {"track", track},     {"well", well},
 };
 
 static const Table SCENES = {

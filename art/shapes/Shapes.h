@@ -75,6 +75,7 @@ void emoji(Canvas& canvas, const Recipe& recipe);
 void portrait(Canvas& canvas, const Recipe& recipe);
 void glyph(Canvas& canvas, const Recipe& recipe);
 void chevron(Canvas& canvas, const Recipe& recipe);
+void arrowHalf(Canvas& canvas, const Recipe& recipe);
 void check(Canvas& canvas, const Recipe& recipe);
 // Chips.cpp
 void chip(Canvas& canvas, const Recipe& recipe);

@@ -113,6 +113,11 @@ void chevron(Canvas& canvas, const Recipe& recipe) {
     });
 }
 
+// The upper half of a head that points to the right.
+void arrowHalf(Canvas& canvas, const Recipe& recipe) {
+    canvas.fill(polygon({{0, 0}, {canvas.width(), canvas.height()}, {0, canvas.height()}}), recipe.tone().top);
+}
+
 void check(Canvas& canvas, const Recipe& recipe) {
     const bool isOn = recipe.name() == "full" || recipe.name().ends_with("-on");
     const Form form = rounded(canvas.box().grown(-2), 8);

@@ -60,7 +60,8 @@ void pillShape(Canvas& canvas, const Recipe& recipe) {
 }
 
 void frame(Canvas& canvas, const Recipe& recipe) {
-    const Form form = rounded(canvas.box(), radiusOf(canvas, recipe));
+    const double margin = recipe.number("mx", 0);
+    const Form form = rounded({margin, 0, canvas.width() - 2 * margin, canvas.height()}, radiusOf(canvas, recipe));
     if (recipe.name() == "back") drawWell(canvas, form);
     canvas.edge(form, recipe.tone(), std::clamp(std::min(canvas.width(), canvas.height()) / 30, 2.0, 4.0));
 }

@@ -63,6 +63,7 @@ Account& newComputerPlayer(Casino& casino) {
     data.set("level", level + 1).set("points", level ? base::real(levels[level - 1], "points") : 0);
     data.set("hands_played", played).set("hands_won", std::floor(played * share));
     data.set("win_ratio", std::floor(share * 100)).set("likes", chance.below(40));
+    data.set("bracelets", level / 4).set("goldbars", level * 3 % 10);
     data.set("biggest_win", std::floor(chance.between(1, 40)) * 500 * static_cast<double>(level + 1));
     Account& player = casino.accounts.create(data);
     casino.pay(player.id, static_cast<Chips>(chance.between(20, 400)) * 1000 * static_cast<Chips>(level + 1));

@@ -50,11 +50,19 @@ Value graph(Casino& casino, const Value& request) {
     return found;
 }
 
+// The player sends it to all whom the game names, or chooses two himself.
+Value dialog(const Value& request) {
+    base::List to = base::list(base::mapInText(request, "fields"), "to");
+    if (to.empty()) to = {"11", "22"};
+    std::string params = "request=1";
+    for (std::size_t i = 0; i < to.size(); ++i) params += "&to[" + std::to_string(i) + "]=" + base::linkText(to[i]);
+    return Value::map({{"params", params}});
+}
+
 Value social(Casino& casino, const Value& request) {
     const std::string will = casino.settings.text("social"), what = base::linkText(request, "do");
     if (what == "graph") return graph(casino, request);
-    if (what == "dialog")
-        return will == "sign_in" ? Value::map({{"params", "request=1&to[0]=11&to[1]=22"}}) : Value::map();
+    if (what == "dialog") return will == "sign_in" ? dialog(request) : Value::map();
     const std::string device = base::linkText(request, "device"), person = personOf(casino, device);
     if (will != "sign_in" || person.empty()) return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});
     const std::string token = base::hex(base::secureRandomBytes(16));

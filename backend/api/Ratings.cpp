@@ -11,13 +11,15 @@ namespace backend {
 namespace {
 
 constexpr std::int64_t DAY = 86400;
-constexpr int ROWS = 50;
+constexpr int ROWS = 50, OTHERS = 12;
 
 struct Board {
     std::string_view name;
     std::array<double, 3> prizes;
+    double most;  // that others reach in a day
 };
-constexpr std::array<Board, 2> BOARDS{{{"biggestWin", {100000, 50000, 25000}}, {"handsWon", {50000, 25000, 10000}}}};
+constexpr std::array<Board, 2> BOARDS{
+    {{"biggestWin", {100000, 50000, 25000}, 6000}, {"handsWon", {50000, 25000, 10000}, 40}}};
 
 Value rowOf(Casino& casino, const std::string& id, int place, const Value& rating) {
     const Value profile = publicProfile(casino, casino.accounts.get(id));
@@ -55,7 +57,21 @@ Value boardOf(Call& call, const Board& board) {
           Value::map({{"ratings", ratings(call.casino, last)}, {"players", last.size()}, {"your", yours}})}});
 }
 
+// Whoever plays at tables that nobody sees. So there are leaders from the first day on.
+void playElsewhere(Casino& casino, std::int64_t day) {
+    if (casino.fact("played elsewhere").asNumber().value_or(0) >= static_cast<double>(day)) return;
+    for (int i = 0; i < OTHERS; ++i) {
+        const std::string player = casino.floor.hire();
+        for (const Board& board : BOARDS)
+            casino.database.run("INSERT INTO scores VALUES(?, ?, ?, ?)", day, board.name, player,
+                                static_cast<Chips>(casino.chance.between(0.05, 1) * board.most));
+    }
+    casino.setFact("played elsewhere", day);
+}
+
 void getRating(Call& call) {
+    const std::int64_t today = call.casino.time() / DAY;
+    for (const std::int64_t day : {today - 1, today}) playElsewhere(call.casino, day);
     Value leaderboard = Value::map();
     for (const Board& board : BOARDS) leaderboard.set(board.name, boardOf(call, board));
     Value bracelets = Value::list();

@@ -58,7 +58,7 @@ Value friendOf(Call& call, const std::string& id, Friendship friendship) {
                                 {"payload", Value::map({{"vipExpiration", other["vipExpiration"]}})}});
     return Value::map({{"userId", id},
                        {"status", static_cast<int>(friendship)},
-                       {"type", "fb"},
+                       {"type", other.text("socId").empty() ? "yg" : "fb"},  // those of the network are ended there
                        {"yourStatusInFriend", 1},
                        {"profile", profile}});
 }

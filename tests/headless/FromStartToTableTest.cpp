@@ -104,7 +104,11 @@ TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
 TEST_F(FromStartToTableTest, MeetsTheEventOfTheDayAndIsPaidAtTheTable) {
     const auto isOpen = [](std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); };
     const auto data = inject<DataModel>();
-    ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-popup"); }));
+    for (int i = 0; i < 20 && !isOpen("daily-event-popup"); ++i) {  // others greet him before
+        inject<PopupManager>()->removeAll();
+        advance(1000);
+    }
+    ASSERT_TRUE(isOpen("daily-event-popup"));
     advance(3000);
     tapButton("Continue");
     advance(1000);

@@ -27,7 +27,8 @@ struct GameOnScreen : World {
         const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
         files::remove(device);
         files::setRoot(device);
-        device::Application::current().setSettings({.language = "en", .screenWidth = 960, .screenHeight = 640});
+        device::Application::current().setSettings(
+            {.language = "en", .screenWidth = 960, .screenHeight = 640, .server = "http://poker.invalid/"});
         display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
         glEnable(GL_RASTERIZER_DISCARD);  // nobody looks
         return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));

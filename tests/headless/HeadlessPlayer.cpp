@@ -1,20 +1,15 @@
 #include "headless/HeadlessPlayer.h"
 
 #include "platform/base/Texts.h"
-#include "poker/events/WireEvents.h"
-#include "poker/lobby/controlpanel/WireControlPanel.h"
-#include "poker/minigames/gacha/WireGacha.h"
-#include "poker/minigames/journey/WireJourney.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
-#include "poker/popups/WirePopups.h"
-#include "poker/profile/WireProfile.h"
+#include "poker/popups/PopupDefinitions.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/WireShell.h"
-#include "poker/store/WireStore.h"
+#include "poker/shell/app/WireGame.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
@@ -36,13 +31,8 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     wireServer(*injector_, deployment);
     wireModel(*injector_);
     wireTable(*injector_);
-    wireControlPanel(*injector_);
-    wirePopups(*injector_);
-    wireProfile(*injector_);
-    wireStore(*injector_);
-    wireEvents(*injector_);
-    wireGacha(*injector_);
-    wireJourney(*injector_);
+    wireFeatures(*injector_);
+    injector_->map<PopupDefinitions>();  // without a screen none can open
     Strings::init("en");
     session_ = inject<PokerModel>();
     model_ = inject<DataModel>();

@@ -6,24 +6,16 @@
 #include "platform/net/Server.h"
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
-#include "poker/entry/WireEntry.h"
-#include "poker/events/WireEvents.h"
 #include "poker/layout/IPositions.h"
 #include "poker/layout/RelativePlacer.h"
 #include "poker/layout/Scaler.h"
-#include "poker/lobby/controlpanel/WireControlPanel.h"
-#include "poker/minigames/gacha/WireGacha.h"
-#include "poker/minigames/journey/WireJourney.h"
-#include "poker/minigames/slot/WireSlot.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
-#include "poker/popups/WirePopups.h"
-#include "poker/profile/WireProfile.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/FlashVars.h"
 #include "poker/shell/WireShell.h"
-#include "poker/store/WireStore.h"
+#include "poker/shell/app/WireGame.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
 #include "poker/tableview/WireTableView.h"
@@ -76,15 +68,7 @@ void startGame(const Setting& setting) {
     injector->map<IVeltoStorage, MemoryStorage>();
     wireModel(*injector);
     wireTable(*injector);
-    wireControlPanel(*injector);
-    wirePopups(*injector);
-    wireEntry(*injector);
-    wireProfile(*injector);
-    wireStore(*injector);
-    wireEvents(*injector);
-    wireSlot(*injector);
-    wireGacha(*injector);
-    wireJourney(*injector);
+    wireFeatures(*injector);
     startViews(setting);
 }
 

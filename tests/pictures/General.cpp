@@ -4,7 +4,6 @@
 #include "platform/files/Files.h"
 #include "platform/loop/Loop.h"
 #include "poker/lobby/LobbyScreen.h"
-#include "poker/lobby/WireLobby.h"
 #include "poker/popups/general/DialogMessageBoxPopup.h"
 #include "poker/popups/general/GetStarPopup.h"
 #include "poker/popups/general/NoticePopup.h"
@@ -62,7 +61,6 @@ Ref<display::DisplayObject> draw(const pictures::Setting& setting) {
 
 Ref<display::DisplayObject> drawTutorial(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
-    wireLobby(Context::injector());
     const auto app = make<PokerApp>();
     Context::injector().map<PokerApp>(app);
     const auto& screens = app->navigator();

@@ -3,7 +3,6 @@
 #include "platform/kit/ScrollContainer.h"
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/lobby/LobbyScreen.h"
-#include "poker/lobby/WireLobby.h"
 #include "poker/lobby/bonus/BonusSystem.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
 #include "poker/minigames/gacha/GachaSystem.h"
@@ -36,7 +35,6 @@ Ref<display::DisplayObject> drawLobby(const pictures::Setting& setting) {
     Injector& injector = Context::injector();
     const auto event = make<RunningEvent>();
     injector.map<IDailyEventsSystem>(event);
-    wireLobby(injector);
     inject<IServerTimeModel>()->setServerTime(NOW);
 
     DailyEventVO eventVO;

@@ -5,6 +5,8 @@
 #include "poker/layout/IPositions.h"
 #include "poker/profile/design/RateUsService.h"
 #include "poker/shell/time/ServerTimeModel.h"
+#include "poker/social/InviteSNFriendToGameService.h"
+#include "poker/social/UserSNInfoModel.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/PotEntities.h"
@@ -78,16 +80,14 @@ Ref<gpu::Texture> face(std::string_view card) {
 }
 
 // Whom the card on an empty chair suggests.
-struct Friend : IFbFriendDescription {
-    std::string socId() const override { return "7"; }
-    void getName(const Handler& name) override { name("Charlotte", "Miller"); }
-    void getPhoto(const Handler& photo) override {
-        inject<ICoreLoaderFacade>()->loadImage(inject<UrlFactory>()->getAvatarImageUrl("face_paige"), photo);
-    }
-};
-struct Invitations : IInviteSNFriendToGameService {
-    Ref<IFbFriendDescription> fakeFbFriendDescription() const override { return make<Friend>(); }
-};
+void meetFriend() {
+    const auto user = std::make_shared<UserSNInfoVO>();
+    user->uid = "7", user->first_name = "Charlotte";
+    user->photo_medium_url = inject<UrlFactory>()->getAvatarImageUrl("face_paige");
+    inject<UserSNInfoModel>()->addUser(user);
+    inject<FriendsModel>()->addFriend("7", false);
+    inject<InviteSNFriendToGameService>()->updateFakeUserParams();
+}
 
 // One seat after the other, each in its state.
 struct Seats : display::Container {
@@ -230,7 +230,7 @@ struct GreenFelt : RateUsService {
 
 Ref<display::DisplayObject> drawSeats(const pictures::Setting& setting) {
     pictures::startGame(setting);
-    Injector::current()->map<IInviteSNFriendToGameService, Invitations>();
+    meetFriend();
     inject<IServerTimeModel>()->setServerTime(1e9);
     Tracker::init([] { return std::string("game"); });
     return make<Seats>(setting);

@@ -34,7 +34,6 @@ Ref<PopupMediator> statusGet(const PopupOpening& opening) { return make<StatusGe
 
 void wirePopups(Injector& injector) {
     injector.map<PopupManager>();
-    injector.map<ISendRequestsService>();
     definePopups(injector, {
                                {.type = "connection-lost-popup",
                                 .build = told<ConnectionLostMediator, ConnectionLostPopupParamsVO>},

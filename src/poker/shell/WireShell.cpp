@@ -19,7 +19,6 @@ void wireShell(Injector& injector, const Ref<FlashVars>& flashVars) {
     injector.map<FileLoader>();
     injector.map<JSONFileLoader>();
     injector.map<XMLFileLoader>();
-    injector.map<IUserSNInfoService>();
     injector.map<IImageLoaderService, UnsecureImageLoaderService>();
     injector.map<IImageStorageModel, ImageLoaderModel>();
     injector.map<ICoreLoaderFacade, CoreLoaderFacade>();

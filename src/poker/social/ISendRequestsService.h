@@ -1,4 +1,4 @@
-// Sends requests of the social network to friends who play. This one sends none.
+// Sends requests of the social network to friends who play.
 #pragma once
 
 #include "platform/base/Object.h"
@@ -11,8 +11,8 @@ struct FriendType {
 };
 
 struct ISendRequestsService : Object {
-    virtual void sendRequests(const std::vector<std::string>& /*socIds*/, const std::string& /*title*/,
-                              const std::string& /*message*/) {}
+    virtual void sendRequests(const std::vector<std::string>& socIds, const std::string& title,
+                              const std::string& message) = 0;
 };
 
 }  // namespace poker

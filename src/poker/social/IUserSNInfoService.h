@@ -2,20 +2,14 @@
 #pragma once
 
 #include "platform/base/Handler.h"
+#include "poker/social/UserSNInfoVO.h"
 
 namespace poker {
 
-struct UserSNInfoVO : Object {
-    static constexpr std::string_view SEX_MALE = "male", SEX_FEMALE = "female", SEX_UNDEFINED = "undefined";
-
-    std::string uid, first_name, last_name, sex, photo_small_url, photo_medium_url, city, country, birthday, email;
-    int birth_d = 0, birth_m = 0, birth_y = 0;  // 0: not told
-};
-
 // The handler gets a Ref<const UserSNInfoVO>, at once when the user is known, and is never called for one who is not
-// found. This one knows nobody.
+// found.
 struct IUserSNInfoService : Object {
-    virtual void getUserSNInfo(std::string_view, const Handler&) {}
+    virtual void getUserSNInfo(std::string_view uid, const Handler& info) = 0;
 };
 
 }  // namespace poker

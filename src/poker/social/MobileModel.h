@@ -6,9 +6,13 @@
 namespace poker {
 
 struct MobileModel : Object {
+    void init() override;
+
     Stored<std::string> userId{"userId"}, socId{"socId"};  // empty: not known
     Stored<bool> fbLogin{"fbLogin"};                       // signed in through the social network
+    Stored<bool> canChangeFbUser{"canChangeFbUser", true};
     Stored<std::string> fbAccessToken{"fbAccessToken"};
+    Stored<std::string> deviceToken{"deviceToken"};
     Stored<bool> pushNotifications{"pushNotifications"};
 
     // Small things that features keep beside each other, written whole. What nobody here knows stays.
@@ -21,6 +25,7 @@ struct MobileModel : Object {
 
 private:
     Stored<std::string> params_{"params"};
+    Inject<IVeltoStorage> store_;
 };
 
 }  // namespace poker

@@ -38,7 +38,7 @@ void StatusCard::setCardsType(std::string_view statusId) {
         addChild(label);
     };
     add(name.substr(0, 1), name + "_LETTER_STYLE", look->letterX, 35);
-    add(Strings::getUpperCaseString("STATUS_INFO_" + name + "_TEXT"), name + "_NAME_STYLE", 0, 132);
+    add(Strings::getUpperCaseString(StatusCardType::nameKey(statusId)), name + "_NAME_STYLE", 0, 132);
 }
 
 }  // namespace poker

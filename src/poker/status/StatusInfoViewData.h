@@ -7,11 +7,16 @@ namespace StatusCardType {
 inline constexpr std::string_view BRONZE = "bronze", SILVER = "silver", GOLD = "gold", PLATINUM = "platinum",
                                   DIAMOND = "diamond";
 inline constexpr std::array TYPES_LIST{BRONZE, SILVER, GOLD, PLATINUM, DIAMOND};
+std::string nameKey(std::string_view id);  // of the text
 }  // namespace StatusCardType
 
 struct SimpleStatusData {
     std::string id, ticket;  // the ticket's value, or empty
     double points = 0, chipsMult = 0, pointsMult = 0, spinsMult = 0;
+
+    std::string getChipsMultString() const;   // "10%"
+    std::string getPointsMultString() const;  // "x1.5"
+    std::string getSpinsMultString() const;
 };
 
 struct StatusInfoViewData {

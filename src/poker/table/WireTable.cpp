@@ -1,14 +1,12 @@
 #include "poker/table/WireTable.h"
 
 #include "poker/lobby/notices/WireNotices.h"
-#include "poker/social/IMobileLoginManager.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/table/kinds/TimeInGameService.h"
 #include "poker/tableview/IGameScreen.h"
 #include "poker/tracking/IKtrAdapter.h"
-#include "poker/vip/IVipClubSystem.h"
 
 namespace poker {
 
@@ -23,8 +21,6 @@ void wireTable(Injector& injector) {
     // Until their features bring better ones.
     injector.map<IGameScreen>();
     injector.map<IKtrAdapter>();
-    injector.map<IMobileLoginManager>();
-    injector.map<IVipClubSystem>();
 }
 
 }  // namespace poker

@@ -1,7 +1,6 @@
 #include "poker/tableview/WireTableView.h"
 
 #include "poker/shell/sound/NoiseOnTableService.h"
-#include "poker/social/IInviteSNFriendToGameService.h"
 #include "poker/tableview/GameScreen.h"
 #include "poker/tableview/bets/BetViewFactory.h"
 #include "poker/tableview/player/TableGiftsView.h"
@@ -13,9 +12,6 @@ void wireTableView(Injector& injector) {
     injector.map<TableGiftViewFactory>();
     injector.map<NoiseOnTableService>();
     injector.map<IGameScreen, GameScreenAccess>();
-
-    // Until their features bring better ones.
-    injector.map<IInviteSNFriendToGameService>();
 }
 
 }  // namespace poker

@@ -26,7 +26,7 @@ struct IVipClubSystem : EventDispatcher {
         return level ? dataModel_->getPriceVO(base::toInt32(level->subscriptionId)) : nullptr;
     }
 
-private:
+protected:
     Inject<IDataModelReader> dataModel_;
     Inject<IServerTimeModel> serverTime_;
 };

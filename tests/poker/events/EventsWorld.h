@@ -3,11 +3,9 @@
 
 #include "SlowLoader.h"
 #include "poker/events/IDailyEventsSystem.h"
-#include "poker/events/WireEvents.h"
 #include "poker/profile/ProfileWorld.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
-#include "poker/store/WireStore.h"
 
 namespace poker {
 
@@ -23,8 +21,6 @@ struct EventsWorld : ProfileWorld {
 
     EventsWorld() {
         injector->map<ICoreLoaderFacade>(pictures);
-        wireStore(*injector);
-        wireEvents(*injector);
         system = inject<IDailyEventsSystem>();
     }
     // As the server sends it; what is given stands over what every event has.

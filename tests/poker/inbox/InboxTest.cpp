@@ -37,7 +37,6 @@ struct InboxTest : ProfileWorld {
     };
 
     InboxTest() {
-        wireStore(*injector);
         injector->map<IVipClubSystem>(club);
         injector->map<ISendRequestsService>(social);
         net::serve("poker.invalid", own);

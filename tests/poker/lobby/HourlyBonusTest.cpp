@@ -1,5 +1,4 @@
 // Chips that fill up by the server's clock, and their collection.
-#include "poker/lobby/WireLobby.h"
 #include "poker/lobby/bonus/BonusSystem.h"
 #include "poker/server/ServerWorld.h"
 
@@ -9,7 +8,6 @@ using namespace poker;
 
 struct HourlyBonusTest : ServerWorld {
     HourlyBonusTest() {
-        wireLobby(*injector);
         inject<ServerConnector>()->dataHandler =
             on(inject<ServerAnswerProcessor>().get(), &ServerAnswerProcessor::process);
     }

@@ -3,12 +3,10 @@
 
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/lobby/ParallaxLayer.h"
-#include "poker/lobby/WireLobby.h"
 #include "poker/lobby/bonus/BonusSystem.h"
 #include "poker/lobby/bonus/PhoneBonusChipsPanel.h"
 #include "poker/lobby/buttons/DailyEventButton.h"
 #include "poker/lobby/buttons/LobbySlotButton.h"
-#include "poker/minigames/gacha/WireGacha.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/shell/sound/Sounds.h"
@@ -71,8 +69,6 @@ struct LobbyScreenTest : TableViewWorld {
         injector->map<IDailyEventsSystem>(event);
         injector->map<ISlotEventsSystem>(slotEvent);
         injector->map<FlashParamsService>();
-        wireGacha(*injector);
-        wireLobby(*injector);
         inject<ITrackingService>()->add(tracked);
         inject<IServerTimeModel>()->setServerTime(10000);
         screen = make<LobbyScreen>();

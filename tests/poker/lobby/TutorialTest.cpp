@@ -1,7 +1,6 @@
 #include "platform/kit/PopUps.h"
 #include "poker/layout/screens/DynamicScreen.h"
 #include "poker/lobby/LobbyScreen.h"
-#include "poker/lobby/WireLobby.h"
 #include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/model/TutorialModel.h"
 #include "poker/popups/PopupManager.h"
@@ -20,7 +19,6 @@ struct TutorialTest : TableViewWorld {
     TutorialTest() {
         injector->map<ISlotEventsSystem, NoSlotEvent>();
         injector->map<IMusicManager, MusicManager>();
-        wireLobby(*injector);
         injector->map<PokerApp>(app);
         stage->addChild(app->navigator());
         app->navigator()->addScreen(

@@ -1,8 +1,6 @@
-#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/minigames/slot/SlotBuyButton.h"
 #include "poker/minigames/slot/SlotMediator.h"
 #include "poker/minigames/slot/SlotPaytablePopup.h"
-#include "poker/minigames/slot/WireSlot.h"
 #include "poker/store/StoreWorld.h"
 
 namespace {
@@ -13,8 +11,6 @@ struct SlotTest : StoreWorld {
     using State = SlotRollsView::State;
 
     SlotTest() {
-        wireControlPanel(*injector);
-        wireSlot(*injector);
         Records<PokerPriceVO> packs;
         for (const auto& [id, amount] : {std::pair(203, 250), {201, 20}, {202, 80}}) {
             const auto pack = price(id, amount / 20., amount);

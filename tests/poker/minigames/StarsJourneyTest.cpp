@@ -1,7 +1,6 @@
 #include "Fingers.h"
 #include "poker/minigames/journey/ServiceUpdateJourneyMission.h"
 #include "poker/minigames/journey/StarsJourneyMediator.h"
-#include "poker/minigames/journey/WireJourney.h"
 #include "poker/store/StoreWorld.h"
 #include "poker/tracking/ShowWindowsInStartService.h"
 
@@ -17,7 +16,6 @@ struct StarsJourneyTest : StoreWorld {
     };
 
     StarsJourneyTest() {
-        wireJourney(*injector);
         injector->map<StoreSystem>(till);
         const auto skip = price(301, 1.99, 1);
         skip->product = "skip", skip->inMenu = false;

@@ -14,7 +14,6 @@ struct AvatarShopTest : ProfileWorld {
         std::string bought;
     };
     AvatarShopTest() {
-        wireStore(*injector);
         injector->map<StoreSystem>(store);
         assets->assetManager().addTexture("popups/avatars/bg",
                                           gpu::Texture::fromBitmap(make<gpu::Bitmap>(1363, 768, 0xFF202020)));

@@ -1,6 +1,5 @@
 #include "poker/profile/settings/LanguagesPopup.h"
 #include "poker/profile/settings/MSettingsMediator.h"
-#include "poker/profile/settings/WireSettings.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
 #include "poker/store/StoreWorld.h"
@@ -8,7 +7,7 @@
 namespace poker {
 namespace {
 
-void signIn(bool isIn) { inject<IVeltoStorage>()->putData(VeltoStorageKeys::CAN_CHANGE_FB_USER, !isIn); }
+void signIn(bool isIn) { inject<MobileModel>()->canChangeFbUser = !isIn; }
 
 struct LoginManager : IMobileLoginManager {
     void login() override { calls += "login "; }
@@ -21,10 +20,7 @@ struct LoginManager : IMobileLoginManager {
 };
 
 struct SettingsPopupTest : StoreWorld {
-    SettingsPopupTest() {
-        injector->map<IMobileLoginManager>(manager);
-        wireSettings(*injector);
-    }
+    SettingsPopupTest() { injector->map<IMobileLoginManager>(manager); }
     Ref<MSettingsMediator> openSettings() {
         const auto popup = open<MSettingsMediator>();
         view = std::static_pointer_cast<MSettingsView>(popup->view());

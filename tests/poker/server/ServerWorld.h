@@ -7,7 +7,7 @@
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
-#include "poker/store/WireStore.h"
+#include "poker/shell/app/WireGame.h"
 
 namespace poker {
 
@@ -35,7 +35,7 @@ struct ServerWorld : ModelWorld {
     ServerWorld() {
         inject<FlashVars>()->merge(Value::map({{"socialNetwork", "fb"}, {"ref", "wall"}, {"sn", "fb"}}));
         wireServer(*injector, Value::map({{"signing_salt", SALT}}));
-        wireStore(*injector);
+        wireFeatures(*injector);
         net::serve("poker.invalid", server);
     }
     Ref<HttpServer> server = make<HttpServer>();

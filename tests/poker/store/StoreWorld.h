@@ -2,13 +2,11 @@
 #pragma once
 
 #include "GameWorld.h"
-#include "poker/minigames/gacha/WireGacha.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
 #include "poker/server/ServerWorld.h"
 #include "poker/shell/WireShell.h"
 #include "poker/store/StoreSystem.h"
-#include "poker/store/WireStore.h"
 #include "poker/table/WireTable.h"
 #include "poker/tracking/WireTracking.h"
 
@@ -35,8 +33,6 @@ struct StoreWorld : GameWorld {
         wireModel(*injector);
         wireServer(*injector, Value::map());
         wireTable(*injector);
-        wireStore(*injector);
-        wireGacha(*injector);
         injector->map<PopupManager>(popups);
         inject<ITrackingService>()->add(diary);
         Tracker::init([] { return "lobby"; });

@@ -2,17 +2,11 @@
 #pragma once
 
 #include "platform/net/Server.h"
-#include "poker/events/WireEvents.h"
-#include "poker/lobby/controlpanel/WireControlPanel.h"
-#include "poker/minigames/gacha/WireGacha.h"
-#include "poker/minigames/journey/WireJourney.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/PopupDefinitions.h"
-#include "poker/popups/WirePopups.h"
-#include "poker/profile/WireProfile.h"
 #include "poker/server/WireServer.h"
 #include "poker/shell/WireShell.h"
-#include "poker/store/WireStore.h"
+#include "poker/shell/app/WireGame.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
@@ -54,13 +48,7 @@ struct TableWorld : ModelWorld {
         wireTracking(*injector);
         wireServer(*injector, Value::map());
         wireTable(*injector);
-        wireControlPanel(*injector);
-        wirePopups(*injector);
-        wireProfile(*injector);
-        wireStore(*injector);
-        wireEvents(*injector);
-        wireGacha(*injector);
-        wireJourney(*injector);
+        wireFeatures(*injector);
         injector->map<PopupDefinitions>();  // without a screen none can open
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });

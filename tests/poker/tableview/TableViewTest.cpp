@@ -257,13 +257,9 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     EXPECT_EQ(popups->read(), "super-sale-popup ");
 }
 
-struct Invitations : IInviteSNFriendToGameService {
-    bool isCanShowFakeFriend() const override { return true; }
-    bool hasFriends() const override { return true; }
-};
-
 TEST_F(TableViewTest, SuggestsAFriendWhenNoHandStartsForLong) {
-    injector->map<IInviteSNFriendToGameService, Invitations>();
+    inject<FriendsModel>()->addFriend("7", false);
+    inject<InviteSNFriendToGameService>()->updateFakeUserParams();
     const auto suggested = [&] {
         std::string seats;
         for (const auto& seat : find<SeatView>())

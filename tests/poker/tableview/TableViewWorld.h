@@ -4,7 +4,6 @@
 #include "GameWorld.h"
 #include "MemoryStorage.h"
 #include "SlowLoader.h"
-#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/WireModel.h"
 #include "poker/shell/time/ServerTimeModel.h"
 #include "poker/table/TableEntity.h"
@@ -28,7 +27,6 @@ struct TableViewWorld : GameWorld {
         Tracker::init([] { return std::string("game"); });
         wireModel(*injector);
         wireTable(*injector);
-        wireControlPanel(*injector);
         wireTableView(*injector);
     }
     void addTexture(const std::string& id, double width, double height, gpu::Argb colour) {

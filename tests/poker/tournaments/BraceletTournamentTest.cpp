@@ -103,7 +103,9 @@ TEST_F(BraceletTournamentTest, GoldBarsGrowOneByOneIntoOneBracelet) {
         sounds->names.clear();
         advance(2000);
         ASSERT_EQ(sounds->names.size(), c.sounds);
-        if (c.sounds) EXPECT_EQ(sounds->names.back(), Sounds::GOLD_BLOCKS_RATE_SOUNDS[c.sounds - 1]);
+        if (c.sounds > 0) {
+            EXPECT_EQ(sounds->names.back(), Sounds::GOLD_BLOCKS_RATE_SOUNDS[c.sounds - 1]);
+        }
         EXPECT_EQ(popups->read(), c.celebrates ? "bracelet-tournament-get-popup: " : "");
         popup->view()->removeFromParent(true);
     }

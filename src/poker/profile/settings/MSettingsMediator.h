@@ -21,7 +21,7 @@ protected:
 
 private:
     void listen();
-    bool isLogin() const { return !storage_->getFlag(VeltoStorageKeys::CAN_CHANGE_FB_USER, true); }
+    bool isLogin() const { return !mobileModel_->canChangeFbUser; }
     void updateView() { view_->update(isLogin()); }
     void openNext(std::string_view popup, const Any& params = {});
 

@@ -26,13 +26,13 @@ Ref<display::Sliced> addSliced(display::Container& panel, std::string_view textu
     return image;
 }
 
-void centreRow(const std::vector<Ref<kit::Control>>& labels, double x, double y) {
-    double width = 0;
-    for (const auto& label : labels) label->validate(), width += label->width();
+void centreRow(const std::vector<Ref<kit::Control>>& labels, double x, double y, double gap) {
+    double width = -scaleValue(gap);
+    for (const auto& label : labels) label->validate(), width += label->width() + scaleValue(gap);
     double left = std::trunc(scaleValue(x) - width / 2);
     for (const auto& label : labels) {
         setPosition(*label, left, scaleValue(y));
-        left += label->width();
+        left += label->width() + scaleValue(gap);
     }
 }
 

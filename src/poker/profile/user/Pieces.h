@@ -13,6 +13,6 @@ Ref<display::Image> addImage(display::Container& panel, std::string_view texture
 Ref<display::Sliced> addSliced(display::Container& panel, std::string_view textureId, const display::Grid& grid,
                                const PictureBox& box = {});
 // One behind the other, with their joint middle at x.
-void centreRow(const std::vector<Ref<kit::Control>>& labels, double x, double y);
+void centreRow(const std::vector<Ref<kit::Control>>& labels, double x, double y, double gap = 0);
 
 }  // namespace poker

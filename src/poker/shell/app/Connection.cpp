@@ -19,8 +19,8 @@
 #include "poker/shell/app/StartWindows.h"
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/sound/Sounds.h"
-#include "poker/social/IInviteSNFriendToGameService.h"
 #include "poker/social/IMobileLoginManager.h"
+#include "poker/social/InviteSNFriendToGameService.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/Managers.h"
@@ -64,10 +64,10 @@ void Connection::start() {
     inject<IMobileLoginManager>()->addEventListener(MobileLoginEventType::SUCCESS_LOGIN,
                                                     on(this, &Connection::relogin));
     inject<IMobileLoginManager>()->addEventListener(MobileLoginEventType::LOGOUT, on(this, &Connection::swapAccount));
-    batch_->once(ISNBatchController::GOT_USER_INFO, on(this, &Connection::onUserInfo));
-    batch_->addEventListener(ISNBatchController::GOT_FRIENDS_INFO, on(this, &Connection::onFriendsInfo));
+    batch_->once(SNBatchController::GOT_USER_INFO, on(this, &Connection::onUserInfo));
+    batch_->addEventListener(SNBatchController::GOT_FRIENDS_INFO, on(this, &Connection::onFriendsInfo));
     if (!mobileModel_->fbLogin) return;
-    inject<ISNController>()->openSession();
+    inject<FBMobileController>()->openSession();
     batch_->initialize();
 }
 
@@ -134,7 +134,7 @@ void Connection::sendFriends() { connector_->setActualFriendsList(friends_->appF
 
 void Connection::sendUserData() {
     const std::string& socId = mobileModel_->socId;
-    const auto user = inject<IUserSNInfoModel>()->getUser(socId);
+    const auto user = inject<UserSNInfoModel>()->getUser(socId);
     if (!user) return;
     const std::string birthday = fmt::format("{}.{}.{}", user->birth_d, user->birth_m, user->birth_y);
     connector_->setActualSNData(
@@ -162,7 +162,7 @@ void Connection::onUserInfo(Ref<const UserSNInfoVO> user) {
 }
 
 void Connection::onFriendsInfo() {
-    if (flashVars_->getBoolean("FAKE_FRIENDS_AVIABLE")) inject<IInviteSNFriendToGameService>()->updateFakeUserParams();
+    if (flashVars_->getBoolean("FAKE_FRIENDS_AVIABLE")) inject<InviteSNFriendToGameService>()->updateFakeUserParams();
     raise(GOT_APP_FRIENDS);
 }
 

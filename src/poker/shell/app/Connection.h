@@ -4,7 +4,7 @@
 #include "platform/net/Reachability.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/server/http/ServerConnector.h"
-#include "poker/social/ISocialNetwork.h"
+#include "poker/social/SNBatchController.h"
 #include "poker/table/PokerModel.h"
 #include "poker/tracking/IDeviceServices.h"
 #include "poker/tracking/ShowWindowsInStartService.h"
@@ -86,8 +86,8 @@ private:
     Inject<MobileModel> mobileModel_;
     Inject<IVeltoStorage> storage_;
     Inject<IPingService> ping_;
-    Inject<ISNBatchController> batch_;
-    Inject<IFriendsModel> friends_;
+    Inject<SNBatchController> batch_;
+    Inject<FriendsModel> friends_;
     Inject<ShowWindowsInStartService> windows_;
 };
 

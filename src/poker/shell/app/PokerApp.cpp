@@ -6,7 +6,7 @@
 #include "platform/display/Screen.h"
 #include "platform/files/Files.h"
 #include "poker/assets/loader/LoaderScreen.h"
-#include "poker/leaderboard/ILeaderboardSystem.h"
+#include "poker/leaderboard/LeaderboardSystem.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/lobby/controlpanel/ControlPanelMediator.h"
 #include "poker/model/SettingsModel.h"
@@ -235,7 +235,7 @@ void PokerApp::onFrame() {
     const double now = inject<IServerTimeModel>()->getServerTime();
     if (std::exchange(second_, now) == now) return;
     inject<StoreSystem>()->update();
-    inject<ILeaderboardSystem>()->update();
+    inject<LeaderboardSystem>()->update();
     controlPanel_->update();
 }
 

@@ -30,6 +30,8 @@ enum Priority { OFFER = -2, TABLE_DESIGN = -3, VIP = -5, DESIGN_AFTER_GAME = -6,
 
 const DailyEventPopupParamsVO AUTO_EVENT{std::string(AUTO)};
 
+bool isConnected() { return inject<Connection>()->state() == Connection::State::NORMAL; }
+
 bool isOfferedOnReturn(std::string_view type) {
     return std::ranges::count(PromoType::welcomePromos, type) + std::ranges::count(PromoType::paidPromos, type) > 0;
 }
@@ -47,7 +49,7 @@ void StartWindows::start() {
 }
 
 void StartWindows::show() {
-    if (!app_->isShown(ScreenID::LOBBY) || tempModel_->preventPopupsOnExitToLobby) return;
+    if (!app_->isShown(ScreenID::LOBBY) || !isConnected() || tempModel_->preventPopupsOnExitToLobby) return;
     if (windows_->isNeedShowStartWindowOnShowLobby()) {
         if (!showFirstWindows()) return;
     } else if (inject<RateUsService>()->gameTableHasShow && windows_->isNeedShowRateUs() &&
@@ -168,8 +170,7 @@ void StartWindows::onScreen() {
         return;
     }
     const auto promo = store_->getCurrentPromoVO();
-    const bool isBack = tempModel_->gameScreenHasOpen && !tempModel_->preventPopupsOnExitToLobby &&
-                        inject<Connection>()->state() == Connection::State::NORMAL;
+    const bool isBack = tempModel_->gameScreenHasOpen && !tempModel_->preventPopupsOnExitToLobby && isConnected();
     if (!isBack || !promo || !isOfferedOnReturn(promo->type.value_or(""))) return;
     openPromo(*promo->type, "exit_to_lobby_" + promo->name.value_or(""));
     tempModel_->gameScreenHasOpen = false;

@@ -6,7 +6,7 @@
 #include "poker/events/WireEvents.h"
 #include "poker/inbox/WireInbox.h"
 #include "poker/layout/IPositions.h"
-#include "poker/leaderboard/ILeaderboardSystem.h"
+#include "poker/leaderboard/WireLeaderboard.h"
 #include "poker/lobby/WireLobby.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/minigames/gacha/WireGacha.h"
@@ -26,7 +26,9 @@
 #include "poker/shell/app/StartWindows.h"
 #include "poker/shell/app/TableEntry.h"
 #include "poker/shell/device/DeviceClass.h"
-#include "poker/social/ISocialNetwork.h"
+#include "poker/social/WireSocial.h"
+#include "poker/social/friends/WireFriends.h"
+#include "poker/status/WireStatus.h"
 #include "poker/store/WireStore.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
@@ -38,6 +40,7 @@
 #include "poker/tracking/ITrackers.h"
 #include "poker/tracking/WireTracking.h"
 #include "poker/tracking/reports/UncaughtErrors.h"
+#include "poker/vip/WireVip.h"
 
 namespace poker {
 
@@ -50,7 +53,6 @@ void wireApp(Injector& injector) {
     injector.map<AppLifeCycle>();
 
     // Until their features bring better ones.
-    injector.map<ILeaderboardSystem>();
     injector.map<IPingService>();
     injector.map<ILocalPushService>();
     injector.map<IPushNotificationService>();
@@ -58,10 +60,6 @@ void wireApp(Injector& injector) {
     injector.map<IVeltoTracker>();
     injector.map<IGoogleAnalyticsTracker>();
     injector.map<IDatabrainTracker>();
-    injector.map<ISNController>();
-    injector.map<ISNBatchController>();
-    injector.map<IFriendsModel>();
-    injector.map<IUserSNInfoModel>();
 }
 
 }  // namespace
@@ -70,6 +68,27 @@ void wireCore(Injector& injector, const Value& deployment) {
     wireShell(injector, make<FlashVars>(pokerDefaults(MobileUtil::getAppVersion(), deployment)));
     wireTracking(injector);
     inject<UncaughtErrors>();  // listens from now on
+}
+
+void wireFeatures(Injector& injector) {
+    wirePopups(injector);
+    wireEntry(injector);
+    wireSettings(injector);
+    wireProfile(injector);
+    wireStore(injector);
+    wireEvents(injector);
+    wireSlot(injector);
+    wireTournaments(injector);
+    wireGacha(injector);
+    wireJourney(injector);
+    wireLeaderboard(injector);
+    wireStatus(injector);
+    wireVip(injector);
+    wireSocial(injector);
+    wireFriends(injector);
+    wireLobby(injector);
+    wireControlPanel(injector);
+    wireInbox(injector);
 }
 
 void wireGame(Injector& injector, const Value& deployment, bool isTablet, const Ref<AssetsProxy>& assets) {
@@ -82,19 +101,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireLayout(injector, isTablet);
     wireAssets(injector);
     wireToolkit(injector);
-    wirePopups(injector);
-    wireEntry(injector);
-    wireSettings(injector);
-    wireProfile(injector);
-    wireStore(injector);
-    wireEvents(injector);
-    wireSlot(injector);
-    wireTournaments(injector);
-    wireGacha(injector);
-    wireJourney(injector);
-    wireLobby(injector);
-    wireControlPanel(injector);
-    wireInbox(injector);
+    wireFeatures(injector);
     wireApp(injector);
     injector.map<PokerTheme>(make<PokerTheme>(isTablet, Strings::getLocale()));
 }

@@ -18,7 +18,8 @@ public:
 private:
     void onWaited();
 
-    Inject<IInviteSNFriendToGameService> invitations_;
+    Inject<InviteSNFriendToGameService> invitations_;
+    Inject<FriendsModel> friends_;
     Ref<SeatViewsManager> seats_;
     bool isAvailable_, hasWaited_ = false;
     loop::Timer wait_;

@@ -4,7 +4,7 @@
 #include "platform/base/Injector.h"
 #include "platform/base/Picture.h"
 #include "platform/kit/Label.h"
-#include "poker/social/IInviteSNFriendToGameService.h"
+#include "poker/social/InviteSNFriendToGameService.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/pictures/PlayerIcon.h"
 
@@ -25,8 +25,8 @@ private:
     void setIcon(const Ref<Picture>& photo);
     void onCall();
 
-    Inject<IInviteSNFriendToGameService> invitations_;
-    Ref<IFbFriendDescription> friend_;
+    Inject<InviteSNFriendToGameService> invitations_;
+    Ref<FbFriendDescription> friend_;
     Ref<PlayerIcon> icon_;
     Ref<kit::Label> name_;
 };

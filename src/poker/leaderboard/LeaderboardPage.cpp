@@ -1,0 +1,29 @@
+#include "poker/leaderboard/LeaderboardPage.h"
+
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+
+namespace poker {
+
+LeaderboardPage::LeaderboardPage(kit::List::RowFactory makeRow) {
+    list_->setRowFactory(std::move(makeRow));
+    list_->setSelectable(false);
+    list_->setAxes(kit::Axis::OFF, kit::Axis::ON);
+    list_->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);
+}
+
+void LeaderboardPage::initialize() {
+    place(*list_, {.x = 26, .y = 94, .width = 512, .height = 444});
+    addChild(list_);
+}
+
+Ref<MButton> LeaderboardPage::addButton(const Handler& listener, std::string_view textKey, std::string_view style) {
+    const auto button = ButtonFactory::create(listener, Strings::getString(textKey), style);
+    button->mMaxWidth = scaleValue(210);
+    place(*button, {.x = COLUMN_X - 10, .y = 482, .width = COLUMN_WIDTH + 20});
+    addChild(button);
+    return button;
+}
+
+}  // namespace poker

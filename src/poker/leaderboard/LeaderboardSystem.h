@@ -1,0 +1,24 @@
+// Counts down to the end of the leaderboard's day.
+#pragma once
+
+#include "poker/model/DataModel.h"
+#include "poker/shell/time/ServerTimeModel.h"
+
+namespace poker {
+
+namespace LeaderboardSystemEventType {
+inline constexpr std::string_view TIMER = "LeaderboardSystemEventType.UPDATED";    // the seconds that are left
+inline constexpr std::string_view EXPIRED = "LeaderboardSystemEventType.EXPIRED";  // once for each leaderboard
+}  // namespace LeaderboardSystemEventType
+
+class LeaderboardSystem : public EventDispatcher {
+public:
+    void update();  // each second of the server's clock
+
+private:
+    Ref<const LeaderboardVO> expired_;
+    Inject<IDataModelReader> dataModel_;
+    Inject<IServerTimeModel> serverTime_;
+};
+
+}  // namespace poker

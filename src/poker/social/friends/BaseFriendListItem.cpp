@@ -1,0 +1,56 @@
+#include "poker/social/friends/BaseFriendListItem.h"
+
+#include "poker/popups/PopupManager.h"
+#include "poker/profile/UsersProfileStartInfoVO.h"
+#include "poker/toolkit/format/Texts.h"
+#include "poker/toolkit/pictures/DynamicTextureFactory.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+void BaseFriendListItem::setData(const Any& data) {
+    const Handler redraw = on(this, &BaseFriendListItem::redraw);
+    if (who_) who_->removeEventListener(kit::CHANGE, redraw);
+    who_ = data.as<Ref<FriendDescription>>();
+    if (who_) who_->addEventListener(kit::CHANGE, redraw);
+    BaseListItem::setData(data);
+}
+
+void BaseFriendListItem::initialize() {
+    addImage(*this, look_.background);
+    setMeasuredSize(scaleValue(look_.width), scaleValue(look_.height));
+    icon_ = make<UserIcon>(scaleValue(look_.iconSize));
+    setPosition(*icon_, scaleValue(look_.iconX), scaleValue(look_.iconY));
+    addChild(icon_);
+    const double x = look_.iconX + look_.iconSize + 12;
+    name_ = addLabel(*this, "", look_.nameStyle, {.x = x, .y = 6}, look_.nameWidth);
+    stack_ = addLabel(*this, "", look_.stackStyle, {.x = x, .y = 52});
+
+    const auto profile = addButton(SHOW_FRIEND_INFO_EVENT, "", "", {});
+    profile->setSkin(ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(300), scaleValue(85))));
+}
+
+void BaseFriendListItem::update() {
+    icon_->setVip(who_->vipActive);
+    if (std::exchange(photo_, who_->photo) != photo_) icon_->setIconBitmapData(photo_);
+    name_->setText(limit(who_->name, look_.nameLength, "…"));
+    stack_->setText(who_->stack);
+}
+
+Ref<MButton> BaseFriendListItem::addButton(std::string_view event, std::string_view text, std::string_view style,
+                                           const PictureBox& box, double maxWidth) {
+    const auto button =
+        ButtonFactory::create(on(this, &BaseFriendListItem::raise).with(std::string(event)), text, style);
+    if (maxWidth > 0) button->mMaxWidth = scaleValue(maxWidth);
+    place(*button, box);
+    addChild(button);
+    return button;
+}
+
+void openFriendProfile(const FriendDescription& who, std::string_view place) {
+    inject<PopupManager>()->openPopup("user-profile-popup",
+                                      make<UsersProfileStartInfoVO>(who.friendProfileVO().userId, std::string(place)));
+    Tracker::track("show_friend_info", place, Value::map({{"profile_opening_place", place}}));
+}
+
+}  // namespace poker

@@ -1,0 +1,44 @@
+#include "poker/social/friends/PlayerNewsView.h"
+
+#include "platform/base/Convert.h"
+#include "poker/shell/time/ServerTimeModel.h"
+#include "poker/toolkit/controls/Factories.h"
+
+namespace poker {
+
+PlayerNewsView::PlayerNewsView(std::string_view title, const Value& player) : player_(player), titleText_(title) {}
+
+void PlayerNewsView::initialize() {
+    initBg("popups/_stuff/style5/popup-background-3");
+    initTitle("base-popup-view-title-label-5-style", titleText_);
+    initCloseButton("base-popup-view-close-button-2-style");
+
+    const auto frame = ImageFactory::theme()->getTexture("popups/join-your-friend/avatar/border");
+    icon_ = make<UserIcon>(frame ? frame->width() : scaleValue(170));
+    icon_->setVip(base::real(player_, "vipExpiration") > inject<IServerTimeModel>()->getServerTime());
+    setPosition(*icon_, scaleValue(28), scaleValue(84));
+    contentLayer_->addChild(icon_);
+    loader_->loadImage(base::text(player_, "photo").value_or(""), on(this, &PlayerNewsView::onPhoto));
+    hideDuringAnimation();
+}
+
+Ref<MButton> PlayerNewsView::addButton(std::string_view event, std::string_view text, std::string_view style,
+                                       const PictureBox& box) {
+    const auto button = ButtonFactory::create(on(this, &PlayerNewsView::raise).with(std::string(event)), text, style);
+    button->mMaxWidth = scaleValue(*box.width - 40);
+    place(*button, box);
+    contentLayer_->addChild(button);
+    return button;
+}
+
+void PlayerNewsView::draw() {
+    BasePopupView::draw();
+    drawTitle(16);
+}
+
+void PlayerNewsView::drawCloseButton() {
+    closeBtn_->validate();
+    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
+}
+
+}  // namespace poker

@@ -1,0 +1,34 @@
+// A small popup about another player, with his photo.
+#pragma once
+
+#include "platform/base/Value.h"
+#include "poker/popups/view/BasePopupView.h"
+#include "poker/popups/widgets/UserIcon.h"
+#include "poker/shell/files/ICoreLoaderFacade.h"
+
+namespace poker {
+
+class PlayerNewsView : public BasePopupView {
+public:
+    PlayerNewsView(std::string_view title, const Value& player);
+
+protected:
+    void initialize() override;
+    void draw() override;
+    void drawCloseButton() override;
+    Ref<MButton> addButton(std::string_view event, std::string_view text, std::string_view style,
+                           const PictureBox& box);
+
+    const Value player_;                   // "first_name", "photo", "vipExpiration"
+    static constexpr double TEXT_X = 218;  // right of the photo
+
+private:
+    void onPhoto(const Ref<Picture>& photo) { icon_->setIconBitmapData(photo); }
+    void raise(const std::string& event) { dispatchEventWith(event); }
+
+    const std::string titleText_;
+    Ref<UserIcon> icon_;
+    Inject<ICoreLoaderFacade> loader_;
+};
+
+}  // namespace poker

@@ -1,0 +1,60 @@
+#include "poker/social/invite/InviteAwardsCounter.h"
+
+#include "platform/display/Properties.h"
+#include "platform/motion/Clock.h"
+#include "poker/toolkit/format/Scale.h"
+
+namespace poker {
+
+namespace {
+
+constexpr double STEP = 33.6, WIDTH = 30, HEIGHT = 57, ROLL_TIME = 0.3;
+constexpr std::string_view STYLE = "LABEL_HELVETICA_NEUE_FONT_CYR_47_000000_BOLD_CENTER";
+
+}  // namespace
+
+void InviteAwardsDigit::init() {
+    for (const auto& label : {leaving_, arriving_}) {
+        label->addStyleName(STYLE);
+        label->setWidth(scaleValue(WIDTH));
+        label->setAlpha(0.7);
+        addChild(label);
+    }
+    setClipRect(display::Rectangle{0, scaleValue(6), scaleValue(WIDTH), scaleValue(45)});
+    Container::init();
+}
+
+void InviteAwardsDigit::rollTo(int digit) {
+    if (std::exchange(digit_, digit) == digit) return;
+    roll(leaving_, (digit + 9) % 10, 0, HEIGHT);
+    roll(arriving_, digit, -HEIGHT, 0);
+}
+
+void InviteAwardsDigit::roll(const Ref<kit::Label>& label, int digit, double from, double to) {
+    label->setText(std::to_string(digit));
+    label->validate();
+    const double rest = std::trunc((scaleValue(HEIGHT) - label->height()) / 2);  // languages have sizes of their own
+    motion::mainClock().removeTweens(label);
+    label->setY(rest + scaleValue(from));
+    motion::animate(label, ROLL_TIME, "easeInOutBack").to(display::Y, rest + scaleValue(to));
+}
+
+void InviteAwardsCounter::init() {
+    for (std::size_t i = 0; i < digits_.size(); ++i) {
+        digits_[i] = make<InviteAwardsDigit>();
+        digits_[i]->setX(scaleValue(STEP * static_cast<double>(i)));
+        digits_[i]->setVisible(false);
+        addChild(digits_[i]);
+    }
+    Container::init();
+}
+
+void InviteAwardsCounter::setJackpot(std::int64_t value) {
+    value = std::max<std::int64_t>(value, 0);
+    for (auto digit = digits_.rbegin(); digit != digits_.rend(); ++digit, value /= 10) {
+        (*digit)->rollTo(static_cast<int>(value % 10));
+        (*digit)->setVisible(value > 0);
+    }
+}
+
+}  // namespace poker

@@ -1,0 +1,50 @@
+#include "poker/social/invite/InviteFbFriendListItem.h"
+
+#include "poker/shell/sound/Sounds.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/format/Texts.h"
+
+namespace poker {
+
+void InviteFbFriendListItem::initialize() {
+    button_ = ButtonFactory::create(
+        on(this, &InviteFbFriendListItem::onTap), "",
+        isPicked_ ? "InviteFbFriendListItemRenderer_BUTTON_STYLE" : "InviteFbFriendListLeftItemRenderer_BUTTON_STYLE");
+    button_->setTriggeredSoundId("ZRpoker_markers");
+    addChild(button_);
+    button_->validate();
+    setWidth(button_->width());
+    setHeight(button_->height());
+
+    name_ = LabelFactory::create("", "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_24_FFFFFF_LEFT");
+    addChild(name_);
+    if (isPicked_) return;
+    photo_ = make<UserIcon>(scaleValue(64));
+    photo_->setTouchable(false);
+    setPosition(*photo_, scaleValue(5), scaleValue(4));
+    addChild(photo_);
+}
+
+void InviteFbFriendListItem::update() {
+    const auto description = friends_->getDescription(data().as<int>());
+    if (!description) return;
+    socId_ = description->socId();
+    name_->setText("");
+    description->getName(on(this, &InviteFbFriendListItem::setName).with(socId_));
+    if (!photo_) return;
+    photo_->setIconTexture(nullptr);
+    description->getPhoto(on(this, &InviteFbFriendListItem::setPhoto).with(socId_));
+}
+
+void InviteFbFriendListItem::setName(const std::string& firstName, const std::string&, const std::string& socId) {
+    if (socId != socId_) return;
+    name_->setText(limit(firstName, 7, "…", 2));
+    name_->validate();
+    setPosition(*name_, scaleValue(photo_ ? 76 : 16), std::trunc((height() - name_->height()) / 2));
+}
+
+void InviteFbFriendListItem::setPhoto(const Ref<Picture>& photo, const std::string& socId) {
+    if (socId == socId_) photo_->setIconBitmapData(photo);
+}
+
+}  // namespace poker

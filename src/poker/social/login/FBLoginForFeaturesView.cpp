@@ -1,0 +1,51 @@
+#include "poker/social/login/FBLoginForFeaturesView.h"
+
+#include "poker/model/DataModel.h"
+#include "poker/store/StoreTexts.h"
+#include "poker/strings/Fill.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Numbers.h"
+
+namespace poker {
+
+void FBLoginForFeaturesView::initialize() {
+    initBg("popups/_stuff/style5/popup-background-3");
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("be_social_title"));
+    initCloseButton("base-popup-view-close-button-2-style");
+
+    double y = 98;
+    for (const std::string_view advantage : {"free_bonuses_text", "extra_benefits_text", "playing_with_friends_text"}) {
+        const auto check = ImageFactory::createByTextureId("popups/fb-connect-pop-up/check");
+        setPosition(*check, scaleValue(62), scaleValue(y + 4));
+        contentLayer_->addChild(check);
+        addText(*contentLayer_, Strings::getString(advantage), "LABEL_HELVETICA_NEUE_FONT_CYR_30_FFFFFF_BOLD_LEFT", 110,
+                y, 420);
+        y += 48;
+    }
+    connect_ = ButtonFactory::create(on(this, &FBLoginForFeaturesView::onConnect), Strings::getString("connect"),
+                                     "fb-login-with-add-text-button");
+    connect_->mMaxWidth = scaleValue(190);
+    connect_->addEventListener(MButton::STATE_CHANGED, on(this, &FBLoginForFeaturesView::onButtonState));
+    contentLayer_->addChild(connect_);
+
+    const auto reward = inject<IDataModelReader>()->fbConnectVO();
+    const std::string bonus =
+        reward ? fill(Strings::getString("be_social_bonus"), numberToString(reward->defaultPrise)) : "";
+    bonus_ = addText(*contentLayer_, bonus, "LABEL_HELVETICA_NEUE_FONT_CYR_20_C8871E_BOLD_CENTER", 0, 0, 232);
+    hideDuringAnimation();
+}
+
+void FBLoginForFeaturesView::draw() {
+    BasePopupView::draw();
+    drawTitle(25);
+    connect_->validate();
+    setPosition(*connect_, std::trunc((width() - connect_->width()) / 2), scaleValue(254));
+    setPosition(*bonus_, connect_->x() + scaleValue(60), connect_->y() + scaleValue(44));
+}
+
+void FBLoginForFeaturesView::drawCloseButton() {
+    closeBtn_->validate();
+    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
+}
+
+}  // namespace poker

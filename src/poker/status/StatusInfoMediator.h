@@ -1,0 +1,36 @@
+// Fetches the player's status points and follows them while the popup is open.
+#pragma once
+
+#include "poker/model/StatusInfoDataService.h"
+#include "poker/popups/PopupMediator.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/server/http/ServerConnector.h"
+#include "poker/status/StatusInfoView.h"
+
+namespace poker {
+
+class StatusInfoMediator : public PopupMediator {
+public:
+    explicit StatusInfoMediator(const StatusInfoPopupParamsVO& params) : reason_(params.reason) {}
+    void init() override;
+    void free() override;
+
+protected:
+    void initialize() override;
+
+private:
+    void onAnswer();
+    void onChips();
+    void show();
+
+    const std::string reason_;
+    const Ref<StatusInfoView> view_ = make<StatusInfoView>(reason_);
+    RequestId request_ = 0;
+    bool isAnswered_ = false;
+
+    Inject<IDataModelReader> dataModel_;
+    Inject<ServerConnector> serverConnector_;
+    Inject<StatusInfoDataService> statuses_;
+};
+
+}  // namespace poker

@@ -1,0 +1,61 @@
+#include "poker/status/StatusInfoView.h"
+
+#include "platform/base/Numbers.h"
+#include "poker/profile/user/Pieces.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Numbers.h"
+
+namespace poker {
+
+namespace {
+
+constexpr double MIDDLE = 414;
+
+}  // namespace
+
+void StatusInfoView::initializePopup() {
+    BasePurpleStylePopupView::initializePopup();
+    initWaitingAnimationMC();
+    way_->addChild(cards_);
+    place(*progress_, {.x = 35, .y = 206});
+    way_->addChild(progress_);
+    percentage_ = addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER", {.x = MIDDLE - 50, .y = 209, .width = 100});
+    caption_ =
+        addLabel(*way_, Strings::getString("STATUS_INFO_STATUS_POINTS_TEXT"), "LABEL_MULLER_BOLD_20_FFAA00_CENTER");
+    points_ = addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER");
+    place(*way_, {.y = 18});
+    place(*final_, {.y = 42});
+    place(*table_, {.x = 31, .y = 308});
+    for (const Ref<display::Container>& part : {way_, Ref<display::Container>(final_), Ref<display::Container>(table_)})
+        contentLayer_->addChild(part);
+    counter_->tickSignal().add(on(this, &StatusInfoView::showProgress));
+    counter_->endSignal().add(on(this, &StatusInfoView::showProgress));
+}
+
+void StatusInfoView::setStatusInfoViewData(const StatusInfoViewData& status) {
+    const bool isTop = status.currentStatus == StatusCardType::DIAMOND;
+    final_->setVisible(isTop);
+    way_->setVisible(!isTop);
+    table_->fillTable(status);
+    if (isTop) return final_->setCurrentStatusPoints(status.currentStatusPoints);
+    cards_->setCards(status.currentStatus, status.nextStatus);
+    wayLength_ = status.nextStatusPoints - status.prevStatusPoints;
+    showProgress();
+    counter_->stop(false);
+    counter_->start(status.currentStatusPoints - status.prevStatusPoints);
+}
+
+void StatusInfoView::showProgress() {
+    const double shown = std::trunc(counter_->currentValue());
+    progress_->setValue(wayLength_ > 0 ? shown / wayLength_ : 0);
+    percentage_->setText(base::numberText(std::floor(progress_->value() * 100)) + "%");
+    points_->setText(numberToString(shown) + " / " + numberToString(wayLength_));
+    centreRow({caption_, points_}, MIDDLE, 241, 5);
+}
+
+void StatusInfoView::dispose() {
+    counter_->destroy();
+    BasePurpleStylePopupView::dispose();
+}
+
+}  // namespace poker

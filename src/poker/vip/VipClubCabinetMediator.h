@@ -1,0 +1,38 @@
+// Pays the member his chips of the day and sells him more days.
+#pragma once
+
+#include "poker/popups/PopupParams.h"
+#include "poker/store/StoreSystem.h"
+#include "poker/vip/VipClubCabinetView.h"
+
+namespace poker {
+
+class VipClubCabinetMediator : public PopupMediator {
+public:
+    explicit VipClubCabinetMediator(const VipClubPopupVO& params) : reason_(params.reason) {}
+    void init() override;
+    void free() override;
+
+protected:
+    void initialize() override;
+    void hideNotify() override;
+
+private:
+    void onState();
+    void onCollect();
+    void onBuy(const Ref<const PokerPriceVO>& price);
+    void track(std::string_view event, Value params = Value::map()) const;
+
+    const std::string reason_;
+    const Ref<VipClubCabinetView> view_ = make<VipClubCabinetView>();
+    loop::Timer tick_;
+    bool isBuying_ = false;
+
+    Inject<IDataModelReader> dataModel_;
+    Inject<PopupManager> popupManager_;
+    Inject<ServerConnector> serverConnector_;
+    Inject<StoreSystem> storeSystem_;
+    Inject<VipClubSystem> club_;
+};
+
+}  // namespace poker

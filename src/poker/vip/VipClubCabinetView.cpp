@@ -1,0 +1,132 @@
+#include "poker/vip/VipClubCabinetView.h"
+
+#include "poker/store/StoreTexts.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Durations.h"
+#include "poker/toolkit/format/Numbers.h"
+#include "poker/vip/LeftDaysPanel.h"
+#include "poker/vip/VipBuyComponent.h"
+
+namespace poker {
+
+namespace {
+
+constexpr double WIDTH = 388, HEIGHT = 508, LAST_DAYS = 3;
+constexpr double SIDE = 237;  // what the picture adds for an offer
+
+// By the number of offers beside the panel.
+struct Background {
+    std::string_view name;
+    double x, width, height;
+};
+constexpr Background BACKGROUNDS[] = {{"collect/normal_bg", 0, WIDTH, HEIGHT},
+                                      {"collect/last_days_last_level_bg", -SIDE, 600, 514},
+                                      {"collect/last_days_bg", -SIDE, 862, 514}};
+
+}  // namespace
+
+void VipClubCabinetView::initialize() {
+    initBackground(WIDTH, HEIGHT);
+    initWaitingAnimationMC();
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    const Records<PokerPriceVO> offers = this->offers();
+    const Background& background = BACKGROUNDS[offers.size()];
+    pictures_
+        ->add(*contentLayer_, background.name,
+              {.x = background.x,
+               .y = (HEIGHT - background.height) / 2,
+               .width = background.width,
+               .height = background.height})
+        ->setTouchable(true);  // a tap beside an offer is no tap beside the popup
+    addOffers(offers);
+    if (!isMember_ || club_->leftDays() <= LAST_DAYS) addTop();
+    addReward();
+    closeBtn_->setVisible(!hasReward_);
+    contentLayer_->addChild(closeBtn_);
+
+    setWaitingAnimation(true);
+    pictures_->addEventListener(VipPictures::READY, on(this, &VipClubCabinetView::onPictures));
+    pictures_->load();
+    hideDuringAnimation();
+}
+
+// To go on at the same level or at the next one.
+Records<PokerPriceVO> VipClubCabinetView::offers() const {
+    Records<PokerPriceVO> offers;
+    const auto& config = dataModel_->vipConfig();
+    if (!config || (isMember_ && club_->leftDays() > LAST_DAYS)) return offers;
+    const auto& levels = config->vipConfigVOs;
+    const auto current = static_cast<std::size_t>(std::max(1, dataModel_->vipLevel())) - 1;
+    for (std::size_t level = current; level < std::min(current + 2, levels.size()); ++level)
+        if (const auto price = dataModel_->getPriceVO(base::toInt32(levels[level]->subscriptionId)))
+            offers.push_back(price);
+    return offers;
+}
+
+void VipClubCabinetView::addOffers(const Records<PokerPriceVO>& offers) {
+    constexpr double MARGIN = 26;
+    double x = MARGIN - SIDE;
+    for (const auto& price : offers) {
+        const auto offer = make<VipBuyComponent>(price);
+        place(*offer, {.x = x, .y = 176});
+        contentLayer_->addChild(offer);
+        x = WIDTH + SIDE - MARGIN - VipBuyComponent::WIDTH;
+    }
+}
+
+void VipClubCabinetView::addTop() {
+    if (!isMember_) {
+        addText(*contentLayer_, Strings::getString("VIP_END_SUBSCRIBE"), "LABEL_MULLER_EXTRA_BOLD_22_VIP_FFFFFF_CENTER",
+                60, 16, WIDTH - 120);
+        return;
+    }
+    const auto days = make<LeftDaysPanel>();
+    days->setValue(club_->leftDays());
+    place(*days, {.x = (WIDTH - LeftDaysPanel::WIDTH) / 2, .y = 20});
+    contentLayer_->addChild(days);
+}
+
+void VipClubCabinetView::addReward() {
+    if (isMember_)
+        addText(*contentLayer_, numberToString(dataModel_->vipDailyBonus), "LABEL_MULLER_BLACK_50_FFFFFF_CENTER", 40,
+                244, WIDTH - 80);
+    if (isMember_ && !hasReward_) return addCountdown();
+    const auto collect =
+        ButtonFactory::create(on(this, &VipClubCabinetView::onCollect), Strings::getString("notice_collect"),
+                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    collect->setEnabled(isMember_);
+    collect->mMaxWidth = scaleValue(200);
+    place(*collect, {.x = (WIDTH - 220) / 2, .y = 362, .width = 220});
+    contentLayer_->addChild(collect);
+}
+
+void VipClubCabinetView::addCountdown() {
+    constexpr double FRAME_WIDTH = 199, X = (WIDTH - FRAME_WIDTH) / 2, Y = 352;
+    const auto frame = ImageFactory::createSlicedByTextureId("popups/vip-club-cabinet/next_bonus_frame",
+                                                             inPixels(display::Grid::nine({11, 11, 2, 2})));
+    place(*frame, {.x = X, .y = Y, .width = FRAME_WIDTH, .height = 92});
+    contentLayer_->addChild(frame);
+    addText(
+        *contentLayer_, Strings::getString("VIP_NEXT_BONUS"),
+        Strings::isRuLocale() ? "LABEL_MULLER_EXTRA_BOLD_16_260243_CENTER" : "LABEL_MULLER_EXTRA_BOLD_22_260243_CENTER",
+        X, Y + 10, FRAME_WIDTH);
+    countdown_ = addText(*contentLayer_, "", "LABEL_MULLER_BOLD_42_FFFFFF_CENTER", X, Y + 36, FRAME_WIDTH);
+    onUpdateTime();
+}
+
+void VipClubCabinetView::onUpdateTime() {
+    if (countdown_) countdown_->setText(convertMilliseconds(club_->timeToBonusComplete() * 1000));
+}
+
+void VipClubCabinetView::onPictures() { setWaitingAnimation(false); }
+
+void VipClubCabinetView::drawCloseButton() {
+    closeBtn_->validate();
+    setPosition(*closeBtn_, width() - closeBtn_->width() - scaleValue(16), scaleValue(-10));
+}
+
+void VipClubCabinetView::overlayClickHandler() {
+    if (!hasReward_) BasePopupView::overlayClickHandler();
+}
+
+}  // namespace poker

@@ -1,0 +1,41 @@
+// The members' side of the VIP club: the chips of the day, and in the last days what a longer membership costs.
+#pragma once
+
+#include "poker/popups/view/BasePopupView.h"
+#include "poker/toolkit/controls/MLabel.h"
+#include "poker/vip/VipClubSystem.h"
+#include "poker/vip/VipPictures.h"
+
+namespace poker {
+
+// Shows the membership as it is when the view is built; only the countdown goes on. While there are chips to collect,
+// nothing closes it but taking them.
+class VipClubCabinetView : public BasePopupView {
+public:
+    static constexpr std::string_view COLLECT_EVENT = "COLLECT_EVENT";
+    ClassNames styleClasses() const override { return {"VipClubCabinetView", "BasePopupView", "BaseView"}; }
+
+    void onUpdateTime();
+
+protected:
+    void initialize() override;
+    void drawCloseButton() override;
+    void overlayClickHandler() override;
+
+private:
+    Records<PokerPriceVO> offers() const;
+    void addOffers(const Records<PokerPriceVO>& offers);
+    void addTop();
+    void addReward();
+    void addCountdown();
+    void onPictures();
+    void onCollect() { dispatchEventWith(COLLECT_EVENT); }
+
+    Inject<VipClubSystem> club_;
+    Inject<IDataModelReader> dataModel_;
+    const bool isMember_ = club_->isActive(), hasReward_ = isMember_ && club_->isBonusComplete();
+    const Ref<VipPictures> pictures_ = make<VipPictures>();
+    Ref<kit::Label> countdown_;
+};
+
+}  // namespace poker

@@ -1,0 +1,54 @@
+#include "headless/GameOnScreen.h"
+#include "poker/lobby/controlpanel/ControlPanelView.h"
+#include "poker/popups/list/BaseListItem.h"
+
+namespace poker {
+namespace {
+
+struct FriendsOnScreenTest : GameOnScreen {
+    static bool isSeen(const display::DisplayObject* object) {
+        while (object && object->visible()) object = object->parent();
+        return !object;
+    }
+    static Ref<MButton> button(std::string_view name) {
+        for (const auto& button : find<MButton>())
+            if ((button->label() == name || std::ranges::count(button->styleNames(), name)) && isSeen(button.get()))
+                return button;
+        return nullptr;
+    }
+    void press(std::string_view name) {
+        ASSERT_TRUE(runUntil([&] { return button(name) != nullptr; })) << name;
+        advance(500);  // it has come to rest
+        tap(*button(name));
+    }
+    static std::size_t rows() {
+        return std::size_t(
+            std::ranges::count_if(find<BaseListItem>(), [](const auto& row) { return isSeen(row.get()); }));
+    }
+};
+
+TEST_F(FriendsOnScreenTest, SendsGiftsAndEndsAFriendship) {
+    closePopups();
+    press(ControlPanelView::FRIENDS_BUTTON_STYLE);
+    ASSERT_TRUE(runUntil([&] { return rows() == 3; }));
+    press("SEND GIFTS");
+    press("Send free chips to all");
+    closePopups();
+    press(ControlPanelView::FRIENDS_BUTTON_STYLE);
+    press("SEND GIFTS");
+    advance(500);
+    EXPECT_EQ(rows(), 3u);
+    EXPECT_FALSE(button("Send"));  // not before tomorrow
+
+    press("FRIENDS");
+    for (const auto& check : find<kit::Check>()) tap(*check);
+    press("Delete");
+    ASSERT_TRUE(runUntil([&] { return rows() == 2; }));
+    closePopups();
+    press(ControlPanelView::FRIENDS_BUTTON_STYLE);
+    advance(2000);
+    EXPECT_EQ(rows(), 2u);
+}
+
+}  // namespace
+}  // namespace poker
