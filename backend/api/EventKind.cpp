@@ -29,6 +29,8 @@ std::string EventKind::pictures() const {
     return (hasOwn ? view : DRAWN.contains(type) ? type : "default") + "_1";
 }
 
+std::string EventKind::rewardView() const { return view == "christmas" || view == "halloween2016" ? view : ""; }
+
 Value EventKind::missions(int step) const {
     Value missions = Value::list();
     if (!hasMissions()) return missions;

@@ -13,6 +13,7 @@ struct EventKind {
     bool countsPurchases() const { return type == "gacha" || type == "ladder"; }
 
     std::string pictures() const;            // the folder that they lie in
+    std::string rewardView() const;          // empty: the usual one
     Value missions(int step) const;          // "count" names the way that a mission is counted
     double reward(int step) const;           // for its missions
     Value extras() const;                    // that its missions bring beside the chips

@@ -41,6 +41,7 @@ void beginNextStep(const Casino& casino, Value& state) {
 
 // Of a full chest, by the purchase that filled it.
 constexpr std::array CHESTS{"common", "rare", "legendary"};
+constexpr double CHIPS_OF_STEP = 5000;  // in the chest
 
 // How far this player has come in it.
 Value stateOf(Casino& casino, Account& account, const Value& event) {
@@ -151,13 +152,12 @@ void openChest(Call& call, const EventKind&, Value& state) {
 
 void openBox(Call& call, const EventKind& kind, Value& state) {
     if (!base::flag(state, "pendingBox")) throw Refusal("There is no box.");
-    const auto box = [](double chips, double discount) {
-        return Value::map({{"chips", chips}, {"discount", discount}});
-    };
-    std::vector<Value> boxes{box(5000, 0), box(1000, 0), box(2000, 10)};
+    std::vector<Value> boxes{Value::map({{"chips", 5000}}), Value::map({{"chips", 1000}}),
+                             Value::map({{"chips", 2000}, {"discount", 10}})};
     call.casino.chance.shuffle(boxes);
     reward(call.casino, call.me, "chips", base::real(boxes[0], "chips"));
-    state.set("profit", std::max(base::real(state, "profit"), base::real(boxes[0], "discount")));
+    if (boxes[0].has("discount"))
+        state.set("profit", std::max(base::real(state, "profit"), base::real(boxes[0], "discount")));
     state.set("pendingBox", false);
     state.set("boxResult", Value::map({{"won", boxes[0]}, {"remains", Value::list({boxes[1], boxes[2]})}}));
     if (kind.hasMissions()) beginNextStep(call.casino, state);
@@ -181,13 +181,13 @@ Value gameEvent(Casino& casino, Account& account) {
     if (event.isMissing()) return nullptr;
     const EventKind kind = kindOf(casino);
     const Value state = stateOf(casino, account, event);
-    const std::string id = base::linkText(event, "id");
+    const std::string id = base::linkText(event, "id"), wanted = casino.settings.text("event.view_reward");
     Value result = casino.catalogue["gameEvent"].deepCopy();
     result.set("id", id)
         .set("name", (kind.view.empty() ? kind.type : kind.view) + "_" + id)
         .set("type", kind.type)
         .set("view", kind.view)
-        .set("view_reward", casino.settings.text("event.view_reward"))
+        .set("view_reward", wanted.empty() ? kind.rewardView() : wanted)
         .set("image_id", kind.pictures())
         .set("date_from", event["from"])
         .set("date_to", event["to"])
@@ -226,11 +226,12 @@ void fillEvent(Casino& casino, Account& account, double fillsChest) {
     const EventKind kind = kindOf(casino);
     if (event.isMissing() || !kind.countsPurchases()) return;
     Value state = stateOf(casino, account, event);
-    const int step = base::integer(state, "step") + (kind.type == "gacha" ? static_cast<int>(fillsChest) : 1);
+    const int step =
+        base::integer(state, "step") + (kind.type == "gacha" ? static_cast<int>(fillsChest / CHIPS_OF_STEP) : 1);
     state.set("step", std::min(step, 11));
     if (kind.type == "gacha" && step >= 11)
         state.set("pendingReward", 60000)
-            .set("chestType", CHESTS[static_cast<std::size_t>(std::clamp(fillsChest / 3, 0.0, 2.0))]);
+            .set("chestType", CHESTS[static_cast<std::size_t>(std::clamp(fillsChest / (3 * CHIPS_OF_STEP), 0.0, 2.0))]);
     account.set("event", state.set("isNews", true));
 }
 

@@ -1,5 +1,6 @@
 #include "headless/GameOnScreen.h"
 #include "poker/entry/buyin/NewBuyinView.h"
+#include "poker/events/boxes/ChristmasChooseItem.h"
 #include "poker/layout/screens/DynamicScreen.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/lobby/buttons/LobbySlotButton.h"
@@ -123,6 +124,27 @@ TEST_F(FromStartToTableTest, MeetsTheEventOfTheDayAndIsPaidAtTheTable) {
     tapButton("Collect");
     ASSERT_TRUE(runUntil([&] { return data->dailyEventVO()->step == 2; }));
     EXPECT_EQ(data->chips(), before + 5000);
+}
+
+TEST_F(FromStartToTableTest, TakesOneOfThreeBoxesAtTheTable) {
+    const auto data = inject<DataModel>();
+    playNow();
+    backend.set(Value::map({{"event", Value::map({{"view", "christmas"}, {"pending_box", true}})}}));
+    ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
+    table()->doFold();
+    ASSERT_TRUE(runUntil([&] { return inject<PopupManager>()->isOpenPopup("daily-event-reward-popup"); }));
+    advance(3000);
+    const auto boxes = find<ChristmasChooseItem>();
+    ASSERT_EQ(boxes.size(), 3u);
+    const double before = data->chips;
+    tap(*boxes[1]);
+    ASSERT_TRUE(runUntil([&] { return data->dailyEventVO()->boxResult != nullptr; }));
+    EXPECT_TRUE(boxes[1]->selected());
+    EXPECT_EQ(data->chips(), before + data->dailyEventVO()->boxResult->won->chips);
+    advance(1500);
+    tapButton("Continue");
+    advance(1000);
+    EXPECT_FALSE(inject<PopupManager>()->isOpenPopup("daily-event-reward-popup"));
 }
 
 TEST_F(FromStartToTableTest, CollectsTheBonusOfTheDayOnce) {

@@ -1,10 +1,18 @@
 // The popups of the daily events, as the local backend would describe them.
 #include "PopupPages.h"
 #include "backend/api/EventKind.h"
+#include "poker/events/boxes/ChristmasDailyEventRewardMediator.h"
+#include "poker/events/bust/MissionBustDailyEventMediator.h"
+#include "poker/events/chest/GachaDailyEventMediator.h"
 #include "poker/events/missions/MissionsDailyEventMediator.h"
-#include "poker/events/rewards/EasterDailyEventRewardMediator.h"
+#include "poker/events/rewards/BustDailyEventRewardMediator.h"
+#include "poker/events/rewards/DailyEventRewardMediator.h"
+#include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
 #include "poker/events/simple/DailyEventBuyNowPopup.h"
-#include "poker/events/simple/DailyEventMediator.h"
+#include "poker/events/simple/FoolsDayDailyEventPopup.h"
+#include "poker/events/simple/LadderDailyEventPopup.h"
+#include "poker/shell/Context.h"
+#include "poker/shell/app/PokerApp.h"
 
 namespace {
 
@@ -30,6 +38,8 @@ void begin(std::string_view type, std::string_view view = {}, const std::functio
                                                                     {"date_to", NOW + 49 * 3600 + 310},
                                                                     {"isEnabled", true},
                                                                     {"event_step", 3},
+                                                                    {"rightButtonType", "playNow"},
+                                                                    {"products", Value::list({701, 702, 703})},
                                                                     {"params", params}}));
     inject<IDailyEventsSystem>()->initialize();
 }
@@ -84,9 +94,84 @@ Ref<display::DisplayObject> drawRewards(const pictures::Setting& setting) {
                                        open<EasterDailyEventRewardMediator>(ONLY_BACKGROUND_REWARD)});
 }
 
+Ref<display::DisplayObject> drawOneMission(const pictures::Setting& setting) {
+    pictures::startWithCatalogue(setting);
+    Context::injector().map<PokerApp>(make<PokerApp>());
+    begin("missionBurst");
+    return pictures::pagesOf(
+        setting, {open<MissionBustDailyEventMediator>(MISSION_BUST_LOOK), open<BustDailyEventRewardMediator>()});
+}
+Ref<display::DisplayObject> drawHalloween(const pictures::Setting& setting) {
+    pictures::startWithCatalogue(setting);
+    Context::injector().map<PokerApp>(make<PokerApp>());
+    begin("missions", "halloween2016");
+    return pictures::pagesOf(
+        setting, {open<MissionBustDailyEventMediator>(HALLOWEEN_LOOK), open<HelloweenDailyEventRewardMediator>()});
+}
+Ref<display::DisplayObject> drawChristmas(const pictures::Setting& setting) {
+    pictures::startWithCatalogue(setting);
+    begin("missions", "christmas");
+    return pictures::pagesOf(
+        setting, {open<MissionsDailyEventMediator>(CHRISTMAS_LOOK), open<ChristmasDailyEventRewardMediator>()});
+}
+
+// The middle one was taken.
+struct OpenBoxes : ChristmasDailyEventRewardView {
+    void initializePopup() override {
+        ChristmasDailyEventRewardView::initializePopup();
+        const auto box = [](double chips, double discount) {
+            return std::make_shared<ChristmasDailyEventBoxResultItemVO>(chips, discount);
+        };
+        auto result = std::make_shared<ChristmasDailyEventBoxResultVO>();
+        result->won = box(5000, 10);
+        result->remains = {box(1000, UNSET), box(2000, 15)};
+        std::vector<Ref<MButton>> buttons;
+        for (const auto& object : contentLayer_->descendants())
+            if (const auto button = std::dynamic_pointer_cast<MButton>(object)) buttons.push_back(button);
+        buttons[1]->trigger();
+        lockBoxes();
+        showResults(result);
+        motion::mainClock().advance(2);
+    }
+};
+Ref<display::DisplayObject> drawBoxes(const pictures::Setting& setting) {
+    pictures::startWithCatalogue(setting);
+    begin("missions", "christmas");
+    const auto popup = make<PopupMediator>();
+    popup->setView(make<OpenBoxes>());
+    return pictures::pagesOf(setting, {popup});
+}
+Ref<display::DisplayObject> drawChest(const pictures::Setting& setting) {
+    pictures::startWithCatalogue(setting);
+    begin("gacha", {}, [](Value& params) { params.set("chestType", "rare"); });
+    return pictures::pagesOf(setting, {open<GachaDailyEventMediator>(), open<DailyEventRewardMediator>()});
+}
+struct Contest : FoolsDayDailyEventView {
+    void build() override {
+        FoolsDayDailyEventView::build();
+        update();  // as if the server had answered
+    }
+};
+Ref<display::DisplayObject> drawContest(const pictures::Setting& setting) {
+    pictures::startWithCatalogue(setting);
+    begin("tableReward", {},
+          [](Value& params) { params.set("chipsBalance", 123456).set("chipsReward", 10000).set("tablePosition", 3); });
+    const auto popup = make<PopupMediator>();
+    popup->setView(make<Contest>());
+    return pictures::pagesOf(setting, {popup, open<FoolsDayDailyEventMediator>()});
+}
+Ref<display::DisplayObject> drawLadder(const pictures::Setting& setting) {
+    pictures::startWithCatalogue(setting);
+    begin("ladder");
+    return pictures::pagesOf(setting, {open<LadderDailyEventMediator>()});
+}
+
 const pictures::Picture DEFAULT{"event-default", drawDefault}, BURST{"event-burst", drawBurst},
     MATCH{"event-match", drawMatch}, BUY_NOW{"event-buy-now", drawBuyNow}, MISSIONS{"event-missions", drawMissions},
     THANKSGIVING{"event-thanksgiving", drawThanksgiving}, LAST_STEP{"event-last-step", drawLastStep},
-    REWARDS{"event-rewards", drawRewards};
+    REWARDS{"event-rewards", drawRewards}, ONE_MISSION{"event-one-mission", drawOneMission},
+    HALLOWEEN{"event-halloween", drawHalloween}, CHRISTMAS{"event-christmas", drawChristmas},
+    BOXES{"event-boxes", drawBoxes}, CHEST{"event-chest", drawChest}, CONTEST{"event-contest", drawContest},
+    LADDER{"event-ladder", drawLadder};
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "poker/events/EventTracking.h"
 #include "poker/shell/Context.h"
 #include "poker/shell/GlobalEvents.h"
+#include "poker/shell/sound/Sounds.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -42,15 +43,29 @@ void EventPopupMediator::update() {
     refresh();
 }
 
+bool EventPopupMediator::markSeen(const std::string& what) {
+    const bool isNew = !seen_->hasAnimated(what);
+    if (isNew) seen_->addAnimation(what);
+    return isNew;
+}
+
+bool EventPopupMediator::celebrateNewEvent() {
+    const bool isNew = markSeen(seenName());
+    if (isNew) soundManager_->play(Sounds::ZRPOKER_ROUND_1_WIN);
+    return isNew;
+}
+
 void EventPopupMediator::buyChips() {
     const Ref<const StoreVO> store = dataModel_->storeVO;
     Tracker::track(
         "buy_menu_open_btn_click", {},
         Value::map({{"reason", params_.reason}, {"buy_menu_set", store ? orNull(store->buyMenuSet) : Value(nullptr)}}));
     popups_->queue().removeRequest(popups_->queue().getRequestByType(BUY_MENU));
-    popups_->addRequest(BUY_MENU, BuyChipsPopupParamsVO{true, params_.reason});
+    openBuyMenu({true, params_.reason});
     closeHandler();
 }
+
+void EventPopupMediator::openBuyMenu(const BuyChipsPopupParamsVO& params) { popups_->addRequest(BUY_MENU, params); }
 
 void EventPopupMediator::backToLobby() {
     Tracker::track("game_event_to_lobby_btn_click", PLACE, trackingData());

@@ -3,6 +3,7 @@
 
 #include "poker/events/EventPopupView.h"
 #include "poker/events/IDailyEventsSystem.h"
+#include "poker/model/FlagLists.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
 
@@ -23,22 +24,27 @@ protected:
     virtual void refresh() {}                                 // the event runs, and may be another one of its kind
     virtual bool staysForNextEvent() const { return false; }  // of the same kind
 
-    void buyChips();        // the menu comes in its turn
-    void backToLobby();     // closes too
-    void openRewardSoon();  // unless it is open
+    bool celebrateNewEvent();  // with a fanfare, when the player sees it for the first time
+    std::string seenName() const { return dataModel_->dailyEventVO()->name.value_or(""); }  // among what he has seen
+    bool markSeen(const std::string& what);                                                 // whether that is new
+
+    void buyChips();
+    virtual void openBuyMenu(const BuyChipsPopupParamsVO& params);  // in its turn
+    void backToLobby();                                             // closes too
+    void openRewardSoon();                                          // unless it is open
+    Value trackingData() const;
 
     const DailyEventPopupParamsVO params_;
     Inject<IDailyEventsSystem> system_;
     Inject<IDataModelReader> dataModel_;
     Inject<PopupManager> popups_;
+    Inject<NeedAnimationsModel> seen_;
 
 private:
     void update();
     void onState();
     bool isOtherKind() const;
     void openReward() { popups_->openPopup("daily-event-reward-popup", params_); }
-    Value trackingData() const;
-
     Ref<EventPopupView> face_;
     Text type_, design_;  // of the event that it was opened for
     loop::Timer reward_;

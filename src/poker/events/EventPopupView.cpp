@@ -1,8 +1,14 @@
 #include "poker/events/EventPopupView.h"
 
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Durations.h"
 
 namespace poker {
+
+namespace {
+constexpr double BUTTON_WIDTH = 220, BUTTON_GAP = 20;
+}
 
 void EventPopupView::initializePopup() {
     initBackground(frame_.width, frame_.height);
@@ -16,7 +22,35 @@ void EventPopupView::initializePopup() {
 }
 
 void EventPopupView::showWhenReady() {
-    if (isReady()) setWaitingAnimation(false);
+    if (isReady()) onReady();
+}
+
+Ref<kit::LayoutGroup> EventPopupView::addLine(double y, double middle) {
+    const auto line = make<kit::LayoutGroup>();
+    line->setLayout({.kind = kit::Layout::HORIZONTAL, .gap = scaleValue(8), .vertical = kit::Place::MIDDLE});
+    line->setY(scaleValue(y));
+    contentLayer_->addChild(line);
+    lines_.emplace_back(line, middle);
+    return line;
+}
+
+void EventPopupView::addButtons(const std::vector<EventButton>& buttons, double y) {
+    const double count = static_cast<double>(buttons.size());
+    double x = (frame_.width - count * BUTTON_WIDTH - (count - 1) * BUTTON_GAP) / 2;
+    for (const auto& [button, text, style] : buttons) {
+        button->mMaxWidth = scaleValue(BUTTON_WIDTH - 20);
+        ButtonFactory::prepare(button, {}, Strings::getString(text), style);
+        place(*button, {.x = std::exchange(x, x + BUTTON_WIDTH + BUTTON_GAP), .y = y, .width = BUTTON_WIDTH});
+        contentLayer_->addChild(button);
+    }
+}
+
+void EventPopupView::drawPopup() {
+    BasePurpleStylePopupView::drawPopup();
+    for (const auto& [line, middle] : lines_) {
+        line->validate();
+        line->setX(std::trunc(scaleValue(middle) - line->width() / 2));
+    }
 }
 
 void EventPopupView::countDownOn(const Ref<kit::Label>& label, std::string_view mode) {

@@ -13,6 +13,11 @@ struct EventFrame {
     PictureBox background;  // may reach beyond the frame
 };
 
+struct EventButton {
+    const Ref<MButton>& button;
+    std::string_view text, style;  // the text is a key
+};
+
 // Until the pictures that it needs are there, the waiting animation stands in the place of everything.
 class EventPopupView : public BasePurpleStylePopupView {
 public:
@@ -20,11 +25,20 @@ public:
     void loadBackground() { background_->loadFromUrl(eventPictureUrl(backgroundName())); }
 
 protected:
+    static constexpr std::string_view GREEN = "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+                                      PURPLE = "BasePurpleStylePopupView.PURPLE_H55PX_BUTTON_STYLE";
+
     void initializePopup() final;
+    void drawPopup() override;
     virtual void build() = 0;  // everything on the background but the close button
     virtual std::string backgroundName() const { return "event_popup_bg"; }
     virtual bool isReady() const { return background_->isLoaded(); }
     void showWhenReady();
+    virtual void onReady() { setWaitingAnimation(false); }
+
+    Ref<kit::LayoutGroup> addLine(double y, double middle);  // stays there whatever is written on it
+    Ref<kit::LayoutGroup> addLine(double y) { return addLine(y, frame_.width / 2); }
+    void addButtons(const std::vector<EventButton>& buttons, double y);  // side by side in the middle
 
     // Writes the time left on the label from now on.
     void countDownOn(const Ref<kit::Label>& label, std::string_view mode = "hms");
@@ -39,6 +53,7 @@ private:
     Ref<ImageLoader> background_;
     Ref<kit::Label> time_;
     std::string_view timeMode_;
+    std::vector<std::pair<Ref<kit::LayoutGroup>, double>> lines_;  // with their middles
 };
 
 }  // namespace poker

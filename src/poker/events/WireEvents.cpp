@@ -2,10 +2,16 @@
 
 #include "poker/events/DailyEventsSystem.h"
 #include "poker/events/EasterDailyEventsTrackerSystem.h"
+#include "poker/events/boxes/ChristmasDailyEventRewardMediator.h"
+#include "poker/events/bust/MissionBustDailyEventMediator.h"
+#include "poker/events/chest/GachaDailyEventMediator.h"
 #include "poker/events/missions/MissionsDailyEventMediator.h"
-#include "poker/events/rewards/EasterDailyEventRewardMediator.h"
+#include "poker/events/rewards/BustDailyEventRewardMediator.h"
+#include "poker/events/rewards/DailyEventRewardMediator.h"
+#include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
 #include "poker/events/simple/DailyEventBuyNowPopup.h"
-#include "poker/events/simple/DailyEventMediator.h"
+#include "poker/events/simple/FoolsDayDailyEventPopup.h"
+#include "poker/events/simple/LadderDailyEventPopup.h"
 #include "poker/popups/PopupDefinitions.h"
 
 namespace poker {
@@ -27,7 +33,14 @@ template <class Mediator, const auto& LOOK> Ref<PopupMediator> with(const DailyE
 
 const EventPopup EVENTS[] = {
     {"missions", "thanksgiving", with<MissionsDailyEventMediator, THANKSGIVING_LOOK>},
+    {"missions", "halloween2016", with<MissionBustDailyEventMediator, HALLOWEEN_LOOK>},
+    {"missions", "christmas", with<MissionsDailyEventMediator, CHRISTMAS_LOOK>},
     {"missions", "", with<MissionsDailyEventMediator, EASTER_LOOK>},
+    {"missionBurst", "minBuyin", with<MissionBustDailyEventMediator, MIN_BUY_IN_LOOK>},
+    {"missionBurst", "", with<MissionBustDailyEventMediator, MISSION_BUST_LOOK>},
+    {"gacha", "", run<GachaDailyEventMediator>},
+    {"tableReward", "", run<FoolsDayDailyEventMediator>},
+    {"ladder", "", run<LadderDailyEventMediator>},
     {"buyNow", "", run<DailyEventBuyNowMediator>},
     {"burst", "", with<DailyEventMediator, BURST_LOOK>},
     {"", "euro2016", with<DailyEventMediator, EURO_2016_LOOK>},
@@ -36,7 +49,11 @@ const EventPopup EVENTS[] = {
 
 const EventPopup REWARDS[] = {
     {"missions", "onlyBackground", with<EasterDailyEventRewardMediator, ONLY_BACKGROUND_REWARD>},
-    {"", "", with<EasterDailyEventRewardMediator, EASTER_REWARD>},
+    {"missions", "halloween2016", run<HelloweenDailyEventRewardMediator>},
+    {"missions", "christmas", run<ChristmasDailyEventRewardMediator>},
+    {"missions", "", with<EasterDailyEventRewardMediator, EASTER_REWARD>},
+    {"missionBurst", "", run<BustDailyEventRewardMediator>},
+    {"", "", run<DailyEventRewardMediator>},
 };
 
 Ref<PopupMediator> build(std::span<const EventPopup> rows, const Text& type, const Text& view,

@@ -1,7 +1,6 @@
 #include "poker/events/missions/MissionsDailyEventMediator.h"
 
 #include "poker/events/EasterDailyEventsTrackerSystem.h"
-#include "poker/shell/sound/Sounds.h"
 
 namespace poker {
 
@@ -14,14 +13,8 @@ void MissionsDailyEventMediator::initialize() {
 }
 
 void MissionsDailyEventMediator::refresh() {
-    const std::string name = dataModel_->dailyEventVO()->name.value_or("");
-    const bool isNew = !seen_->hasAnimated(name);
-    if (isNew) {
-        soundManager_->play(Sounds::ZRPOKER_ROUND_1_WIN);
-        seen_->addAnimation(name);
-    } else {
-        openPendingReward();
-    }
+    const bool isNew = celebrateNewEvent();
+    if (!isNew || look_.hasBox) openPendingReward();
     view_->once(GachaPicturesItem::START_ANIMATION_EVENT, on(this, &MissionsDailyEventMediator::openPendingReward));
     showStep(isNew);
     refreshMissions();
@@ -48,7 +41,7 @@ void MissionsDailyEventMediator::showStep(bool needAnimation) {
 
 void MissionsDailyEventMediator::openPendingReward() {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
-    if (event && event->pendingReward > 0) openRewardSoon();
+    if (event && (look_.hasBox ? event->pendingBox : event->pendingReward > 0)) openRewardSoon();
 }
 
 }  // namespace poker

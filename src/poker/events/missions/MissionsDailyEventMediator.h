@@ -4,7 +4,6 @@
 #include "poker/events/EventPopupMediator.h"
 #include "poker/events/missions/MissionsDailyEventView.h"
 #include "poker/events/missions/ShownProgress.h"
-#include "poker/model/FlagLists.h"
 
 namespace poker {
 
@@ -29,7 +28,6 @@ private:
     Ref<MissionsDailyEventView> view_;
     unsigned step_ = 0;  // that the view shows
     ShownProgress shown_;
-    Inject<NeedAnimationsModel> seen_;
 };
 
 }  // namespace poker

@@ -6,24 +6,26 @@
 namespace poker {
 
 void MissionsDailyEventView::build() {
-    steps_ = make<GachaPicturesItem>(*look_.steps.width, *look_.steps.height);
-    steps_->addEventListener(GachaPicturesItem::LOADING_COMPLETE_EVENT,
-                             on(this, &MissionsDailyEventView::showWhenReady));
-    setPosition(*steps_, scaleValue(*look_.steps.x), scaleValue(*look_.steps.y));
-    contentLayer_->addChild(steps_);
-
+    if (!look_.hasBox) addSteps();
     const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_34_FFFFFF_LEFT", scaleValue(look_.time.x),
                                                  scaleValue(look_.time.y));
     contentLayer_->addChild(time);
     countDownOn(time);
     addRows();
+    if (look_.hasBox) return;
     addRewards();
-
     const auto next =
-        ButtonFactory::create(on(this, &MissionsDailyEventView::close), Strings::getString("easter_continue"),
-                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+        ButtonFactory::create(on(this, &MissionsDailyEventView::close), Strings::getString("easter_continue"), GREEN);
     place(*next, {.x = (look_.frame.width - 226) / 2, .y = look_.buttonY, .width = 226});
     contentLayer_->addChild(next);
+}
+
+void MissionsDailyEventView::addSteps() {
+    steps_ = make<GachaPicturesItem>(*look_.steps.width, *look_.steps.height);
+    steps_->addEventListener(GachaPicturesItem::LOADING_COMPLETE_EVENT,
+                             on(this, &MissionsDailyEventView::showWhenReady));
+    setPosition(*steps_, scaleValue(*look_.steps.x), scaleValue(*look_.steps.y));
+    contentLayer_->addChild(steps_);
 }
 
 void MissionsDailyEventView::addRows() {
@@ -59,6 +61,7 @@ void MissionsDailyEventView::setMissions(const Records<EasterDailyEventMissionIt
 }
 
 void MissionsDailyEventView::setMissionsReward(const Ref<const EasterDailyEventMissionRewardVO>& reward) {
+    if (!reward_) return;
     const bool isFinal = reward && std::isnan(reward->chips);
     reward_->setVisible(reward && !isFinal);
     finalReward_->setVisible(isFinal);

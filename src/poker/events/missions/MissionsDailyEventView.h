@@ -10,21 +10,24 @@ class MissionsDailyEventView : public EventPopupView {
 public:
     explicit MissionsDailyEventView(const MissionsLook& look) : EventPopupView(look.frame), look_(look) {}
 
-    void showStep(bool needAnimation) { steps_->startLoad(needAnimation); }
+    void showStep(bool needAnimation) {
+        if (steps_) steps_->startLoad(needAnimation);
+    }
     // Rows without a mission hide; missions without a row have no place.
     void setMissions(const Records<EasterDailyEventMissionItemVO>& missions, const std::vector<double>& oldProgress);
     void setMissionsReward(const Ref<const EasterDailyEventMissionRewardVO>& reward);
 
 protected:
     void build() override;
-    bool isReady() const override { return EventPopupView::isReady() && steps_->isLoadPictureComplete(); }
+    bool isReady() const override { return EventPopupView::isReady() && (!steps_ || steps_->isLoadPictureComplete()); }
 
 private:
+    void addSteps();
     void addRows();
     void addRewards();
 
     const MissionsLook& look_;
-    Ref<GachaPicturesItem> steps_;
+    Ref<GachaPicturesItem> steps_;  // these and the rewards are not in every look
     std::array<Ref<EasterDailyEventMissionItem>, 3> rows_;
     Ref<DailyRewardComponent> reward_, finalReward_;
 };

@@ -66,4 +66,14 @@ const MissionsLook THANKSGIVING_LOOK{
     .rewardPlace = {535, 308},
 };
 
+const MissionsLook CHRISTMAS_LOOK{
+    .flags = "EASTER",
+    .frame = {950, 600, {.width = 950, .height = 600}},
+    .time = {28, 16},
+    .row = {.barBackground = BLACK_BAR},
+    .rows = {227, 366},
+    .rowDistance = 63,
+    .hasBox = true,
+};
+
 }  // namespace poker

@@ -11,15 +11,17 @@ struct MissionsLook {
     std::string_view flags;  // prefix of the flags that remember what the player has seen
     EventFrame frame;
     display::Point time;
-    PictureBox steps;
-    bool hasMissionsFrame;  // behind the rows
+    PictureBox steps = {};
+    bool hasMissionsFrame = false;  // behind the rows
     MissionRowLook row;
     display::Point rows;  // place of the first
-    double rowDistance, buttonY;
-    RewardLook reward, finalReward;  // the second when there are no chips
-    display::Point rewardPlace;
+    double rowDistance;
+    double buttonY = 0;
+    RewardLook reward = {}, finalReward = {};  // the second when there are no chips
+    display::Point rewardPlace = {};
+    bool hasBox = false;  // waits for the player as the reward; the popup shows nothing but the rows then
 };
 
-extern const MissionsLook EASTER_LOOK, THANKSGIVING_LOOK;
+extern const MissionsLook EASTER_LOOK, THANKSGIVING_LOOK, CHRISTMAS_LOOK;
 
 }  // namespace poker

@@ -4,9 +4,9 @@ namespace poker {
 
 std::vector<double> ShownProgress::renew(const DailyEventVO& event) {
     const auto& missions = event.easterDailyEventMissionItemVOs;
-    const auto valueKey = [&](std::size_t mission) { return key("VALUE_" + std::to_string(mission)); };
-    if (flags_->flag(key("ID")) != orNull(event.name)) {
-        Value fresh = Value::map({{key("ID"), orNull(event.name)}});
+    const auto valueKey = [&](std::size_t mission) { return valueKey_ + std::to_string(mission); };
+    if (flags_->flag(idKey_) != orNull(event.name)) {
+        Value fresh = Value::map({{idKey_, orNull(event.name)}});
         for (std::size_t i = 0; i < missions.size(); ++i) fresh.set(valueKey(i), 0);
         flags_->setFlashParams(fresh);
     }
@@ -14,9 +14,9 @@ std::vector<double> ShownProgress::renew(const DailyEventVO& event) {
     Value now = Value::map();
     for (std::size_t i = 0; i < missions.size(); ++i) {
         before.push_back(realOrZero(flags_->flashParams().data, valueKey(i)));
-        now.set(valueKey(i), missions[i]->progress());
+        if (const double progress = missions[i]->progress(); progress != before.back()) now.set(valueKey(i), progress);
     }
-    flags_->setFlashParams(now);
+    if (now.size()) flags_->setFlashParams(now);  // the answer may bring the event, which asks again
     return before;
 }
 

@@ -5,8 +5,7 @@
 
 namespace poker {
 
-const RewardPopupLook EASTER_REWARD{338, 508, "win_popup_bg", true},
-    ONLY_BACKGROUND_REWARD{391, 509, "winning_image_", false};
+const RewardPopupLook EASTER_REWARD{338, 508, "win_popup_bg", true}, ONLY_BACKGROUND_REWARD{391, 509, "winning_image_"};
 
 void EasterDailyEventRewardMediator::initialize() {
     PopupMediator::initialize();

@@ -12,19 +12,21 @@ class EasterDailyEventRewardMediator : public PopupMediator {
 public:
     EasterDailyEventRewardMediator(const RewardPopupLook& look, DailyEventPopupParamsVO params)
         : params_(std::move(params)), look_(look) {}
-    void init() override { setView(view_ = make<EasterDailyEventRewardView>(look_)); }
+    void init() override { show(make<EasterDailyEventRewardView>(look_)); }
 
 protected:
+    void show(const Ref<EasterDailyEventRewardView>& view) { setView(view_ = view); }
     void initialize() override;
     virtual void collect() { serverConnector_->collectPendingReward(); }
 
     const DailyEventPopupParamsVO params_;
     Inject<ServerConnector> serverConnector_;
 
+    const RewardPopupLook& look_;
+
 private:
     void onCollect();
 
-    const RewardPopupLook& look_;
     Ref<EasterDailyEventRewardView> view_;
 };
 

@@ -1,6 +1,7 @@
 #include "poker/events/rewards/EasterDailyEventRewardView.h"
 
 #include "poker/model/DataModel.h"
+#include "poker/shell/sound/ISoundManager.h"
 #include "poker/store/StoreTexts.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/format/Numbers.h"
@@ -22,17 +23,22 @@ void EasterDailyEventRewardView::initializePopup() {
     setWaitingAnimation(true);
     patience_ = loop::after(PATIENCE, on(this, &EasterDailyEventRewardView::showContent));
 
-    const std::string name(look_.background);
     background_ = addEventPicture(*contentLayer_, {.width = look_.width, .height = look_.height},
-                                  eventPictureUrl(name.ends_with('_') ? name + std::to_string(lastStep_) : name));
-    background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &EasterDailyEventRewardView::showContent));
+                                  eventPictureUrl(backgroundName()));
+    background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT,
+                                  on(this, &EasterDailyEventRewardView::onBackground));
     if (look_.hasPrize) addPrize();
-    addAmount();
+    if (look_.hasAmount) addAmount();
     ButtonFactory::prepare(yesButton, {}, Strings::getString("notice_collect"),
                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     place(*yesButton, {.x = (look_.width - BUTTON_WIDTH) / 2, .y = look_.height - BUTTON_Y, .width = BUTTON_WIDTH});
     contentLayer_->addChild(yesButton);
     background_->load();
+}
+
+std::string EasterDailyEventRewardView::backgroundName() const {
+    const std::string name(look_.background);
+    return name.ends_with('_') ? name + std::to_string(lastStep_) : name;
 }
 
 void EasterDailyEventRewardView::addPrize() {
@@ -49,6 +55,11 @@ void EasterDailyEventRewardView::addAmount() {
     const double reward = event_ ? event_->pendingReward : UNSET;
     addText(*contentLayer_, std::isnan(reward) ? "" : numberToSmartFormat(reward, 15),
             "LABEL_MULLER_BLACK_40_FFFFFF_CENTER", 4, look_.height - AMOUNT_Y, look_.width - 8);
+}
+
+void EasterDailyEventRewardView::onBackground() {
+    if (!look_.sound.empty()) inject<ISoundManager>()->play(look_.sound);
+    showContent();
 }
 
 void EasterDailyEventRewardView::showContent() {

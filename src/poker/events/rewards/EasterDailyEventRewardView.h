@@ -11,7 +11,9 @@ namespace poker {
 struct RewardPopupLook {
     double width, height;
     std::string_view background;  // picture of the event; with "_" at its end a number follows
-    bool hasPrize;                // a picture of it, and of the step, stand on the background
+    bool hasPrize = false;        // a picture of it, and of the step, stand on the background
+    bool hasAmount = true;
+    std::string_view sound = {};  // when the background arrives
 };
 
 // Shows the event as it was when the popup opened. Its button is the only way out, and comes also when the pictures
@@ -23,14 +25,17 @@ public:
 
 protected:
     void initializePopup() override;
-
-private:
-    void addPrize();
-    void addAmount();
-    void showContent();
+    virtual std::string backgroundName() const;
+    virtual void addAmount();
 
     const RewardPopupLook& look_;
     Ref<const DailyEventVO> event_;
+
+private:
+    void addPrize();
+    void onBackground();
+    void showContent();
+
     int lastStep_ = 0;  // that is done; its pictures bear this number
     Ref<ImageLoader> background_, text_;
     loop::Timer patience_;

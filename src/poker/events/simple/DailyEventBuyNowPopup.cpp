@@ -1,24 +1,14 @@
 #include "poker/events/simple/DailyEventBuyNowPopup.h"
 
-#include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
 
 namespace poker {
 
 void DailyEventBuyNowView::build() {
-    time_ = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_36_FFFFFF_LEFT_BORDER", 0, scaleValue(16));
-    contentLayer_->addChild(time_);
-    countDownOn(time_);
-    ButtonFactory::prepare(yesButton, {}, Strings::getString("BUY_NOW"),
-                           "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*yesButton, {.x = 240, .y = 478, .width = 220});
-    contentLayer_->addChild(yesButton);
-}
-
-void DailyEventBuyNowView::drawPopup() {
-    EventPopupView::drawPopup();
-    time_->validate();
-    time_->setX(std::trunc((width() - time_->width()) / 2));
+    const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_36_FFFFFF_LEFT_BORDER");
+    addLine(16)->addChild(time);
+    countDownOn(time);
+    addButtons({{yesButton, "BUY_NOW", GREEN}}, 478);
 }
 
 void DailyEventBuyNowMediator::initialize() {

@@ -3,7 +3,6 @@
 
 #include "poker/events/EventPopupMediator.h"
 #include "poker/store/StoreSystem.h"
-#include "poker/toolkit/controls/MLabel.h"
 
 namespace poker {
 
@@ -14,10 +13,6 @@ public:
 
 protected:
     void build() override;
-    void drawPopup() override;
-
-private:
-    Ref<MLabel> time_;
 };
 
 class DailyEventBuyNowMediator : public EventPopupMediator {

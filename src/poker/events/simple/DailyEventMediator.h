@@ -11,16 +11,18 @@ class DailyEventMediator : public EventPopupMediator {
 public:
     DailyEventMediator(const DailyEventLook& look, const DailyEventPopupParamsVO& params)
         : EventPopupMediator(params), look_(look) {}
-    void init() override { show(view_ = make<DailyEventView>(look_)); }
+    void init() override { show(make<DailyEventView>(look_)); }
 
 protected:
+    void show(const Ref<DailyEventView>& view) { EventPopupMediator::show(view_ = view); }
     void initialize() override;
     void refresh() override { view_->update(); }
+
+    const DailyEventLook& look_;
 
 private:
     void choose(const std::string& side);
 
-    const DailyEventLook& look_;
     Ref<DailyEventView> view_;
     Inject<ServerConnector> serverConnector_;
 };

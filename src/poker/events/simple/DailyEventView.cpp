@@ -12,7 +12,6 @@ constexpr std::string_view CAPTION = "LABEL_MULLER_EXTRA_BOLD_22_FDA802_LEFT",
                            VALUE = "LABEL_MULLER_EXTRA_BOLD_22_FFFFFF_LEFT",
                            ACTIVE = "LABEL_MULLER_EXTRA_BOLD_22_55E200_LEFT",
                            NOT_ACTIVE = "LABEL_MULLER_EXTRA_BOLD_22_E82C0C_LEFT";
-constexpr double BUTTON_WIDTH = 220, BUTTON_Y = 484, GAP = 20;
 
 const ChoiceLook CARDS{225,
                        223,
@@ -50,17 +49,10 @@ void DailyEventView::build() {
     }
     if (event && event->displayShips) addPrizePool();
     addState();
-    addButtons();
+    std::vector<EventButton> buttons{{yesButton, "daily_event_buy_chips", GREEN}};
+    if (look_.hasLobbyButton) buttons.push_back({noButton, "daily_event_lobby", PURPLE});
+    addButtons(buttons, 484);
     update();
-}
-
-Ref<kit::LayoutGroup> DailyEventView::addLine(double y) {
-    const auto line = make<kit::LayoutGroup>();
-    line->setLayout({.kind = kit::Layout::HORIZONTAL, .gap = scaleValue(8)});
-    line->setY(scaleValue(y));
-    contentLayer_->addChild(line);
-    lines_.push_back(line);
-    return line;
 }
 
 void DailyEventView::addPrizePool() {
@@ -82,30 +74,6 @@ void DailyEventView::addState() {
     addTo(*line, Strings::getString("daily_event_status"), CAPTION);
     state_ = addTo(*line, "", {});
     countDownOn(time);
-}
-
-void DailyEventView::addButtons() {
-    constexpr std::string_view GREEN = "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
-                               PURPLE = "BasePurpleStylePopupView.PURPLE_H55PX_BUTTON_STYLE";
-    for (const auto& button : {yesButton, noButton}) button->mMaxWidth = scaleValue(BUTTON_WIDTH - 20);
-    ButtonFactory::prepare(yesButton, {}, Strings::getString("daily_event_buy_chips"), GREEN);
-    ButtonFactory::prepare(noButton, {}, Strings::getString("daily_event_lobby"), PURPLE);
-    std::vector<Ref<MButton>> buttons{yesButton};
-    if (look_.hasLobbyButton) buttons.push_back(noButton);
-    const double count = static_cast<double>(buttons.size());
-    double x = (700 - count * BUTTON_WIDTH - (count - 1) * GAP) / 2;
-    for (const auto& button : buttons) {
-        place(*button, {.x = std::exchange(x, x + BUTTON_WIDTH + GAP), .y = BUTTON_Y, .width = BUTTON_WIDTH});
-        contentLayer_->addChild(button);
-    }
-}
-
-void DailyEventView::drawPopup() {
-    EventPopupView::drawPopup();
-    for (const auto& line : lines_) {
-        line->validate();
-        line->setX(std::trunc((width() - line->width()) / 2));
-    }
 }
 
 // An event with states has a picture for each choice, unless the choice stands on it.

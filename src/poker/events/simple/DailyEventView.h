@@ -23,17 +23,13 @@ public:
 
 protected:
     void build() override;
-    void drawPopup() override;
     std::string backgroundName() const override;
 
 private:
-    Ref<kit::LayoutGroup> addLine(double y);
     void addPrizePool();
     void addState();
-    void addButtons();
 
     const DailyEventLook& look_;
-    std::vector<Ref<kit::LayoutGroup>> lines_;  // centred
     Ref<kit::Label> state_;
     Ref<EventChoice> choice_;
 };

@@ -223,7 +223,7 @@ void StartWindows::onDailyEvent() {
         const bool hasReward = event->pendingReward > 0 ||
                                (event->type == "missionBurst" && !missions.empty() && missions.front()->isCompleted);
         const bool isOnPath = event->view == "independenceDay" || event->view == "laborDay";
-        if (event->pendingBox) popups_->openPopup(DAILY_REWARD, AUTO_EVENT);
+        if (event->pendingBox) popups_->openPopupIfNot(DAILY_REWARD, AUTO_EVENT);
         else if (hasReward && !isOpen(DAILY_EVENT) && !isOpen(DAILY_REWARD))
             popups_->openPopup(isOnPath ? DAILY_EVENT : DAILY_REWARD, AUTO_EVENT);
     }

@@ -1,0 +1,69 @@
+#include "poker/events/boxes/ChristmasDailyEventRewardView.h"
+
+#include "poker/model/DataModel.h"
+#include "poker/strings/Strings.h"
+
+namespace poker {
+
+namespace {
+constexpr double WIDTH = 936, HEIGHT = 494, PATIENCE = 5000;
+constexpr double BOX_Y = 176, BOX_STEP = 280, BUTTON_WIDTH = 230, BUTTON_Y = 424;
+constexpr PictureBox TEXT{.x = (WIDTH - 293) / 2, .y = 92, .width = 293, .height = 95};
+}  // namespace
+
+void ChristmasDailyEventRewardView::initializePopup() {
+    initBackground(WIDTH, HEIGHT);
+    initWaitingAnimationMC();
+    setWaitingAnimation(true);
+    patience_ = loop::after(PATIENCE, on(this, &ChristmasDailyEventRewardView::showContent));
+
+    background_ = addEventPicture(*contentLayer_, {.width = WIDTH, .height = HEIGHT}, eventPictureUrl("win_popup_bg"));
+    background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT,
+                                  on(this, &ChristmasDailyEventRewardView::showContent));
+    const Ref<const DailyEventVO> event = inject<DataModel>()->dailyEventVO;
+    const int lastStep = event ? std::max(0, static_cast<int>(event->step) - 1) : 0;
+    text_ = addEventPicture(*contentLayer_, TEXT, eventPictureUrl("win_popup_text_" + std::to_string(lastStep)));
+    text_->load();
+    addBoxes();
+    ButtonFactory::prepare(yesButton, {}, Strings::getString("daily_event_continue"),
+                           "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    place(*yesButton, {.x = (WIDTH - BUTTON_WIDTH) / 2, .y = BUTTON_Y, .width = BUTTON_WIDTH});
+    yesButton->setVisible(false);
+    contentLayer_->addChild(yesButton);
+    background_->load();
+}
+
+void ChristmasDailyEventRewardView::addBoxes() {
+    double x = (WIDTH - ChristmasChooseItem::WIDTH) / 2 - BOX_STEP;
+    for (auto& box : boxes_) {
+        box = make<ChristmasChooseItem>();
+        place(*box, {.x = std::exchange(x, x + BOX_STEP), .y = BOX_Y});
+        contentLayer_->addChild(box);
+    }
+}
+
+void ChristmasDailyEventRewardView::lockBoxes() {
+    for (const auto& box : boxes_) box->lock();
+}
+
+// The others are filled from the end of the list.
+void ChristmasDailyEventRewardView::showResults(const Ref<const ChristmasDailyEventBoxResultVO>& result) {
+    yesButton->setVisible(true);
+    if (!result) return;
+    auto remains = result->remains;
+    for (const auto& box : boxes_) {
+        if (box->selected()) {
+            box->showResults(*result->won);
+        } else if (!remains.empty()) {
+            box->showResults(*remains.back());
+            remains.pop_back();
+        }
+    }
+}
+
+void ChristmasDailyEventRewardView::showContent() {
+    patience_.cancel();
+    setWaitingAnimation(false);
+}
+
+}  // namespace poker

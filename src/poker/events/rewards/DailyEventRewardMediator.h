@@ -1,0 +1,36 @@
+// Opens the chest of an event. What was put into it by purchases is counted up before the player's eyes.
+#pragma once
+
+#include "poker/events/rewards/EasterDailyEventRewardMediator.h"
+#include "poker/model/FlagLists.h"
+#include "poker/toolkit/counters/CounterTexts.h"
+
+namespace poker {
+
+class DailyEventRewardView : public EasterDailyEventRewardView {
+public:
+    using EasterDailyEventRewardView::EasterDailyEventRewardView;
+
+protected:
+    std::string backgroundName() const override;
+    void addAmount() override;
+
+private:
+    Ref<PokerChipsCounterController> extra_;
+};
+
+class DailyEventRewardMediator : public EasterDailyEventRewardMediator {
+public:
+    explicit DailyEventRewardMediator(const DailyEventPopupParamsVO& params);
+    void init() override { show(make<DailyEventRewardView>(look_)); }
+
+protected:
+    void initialize() override;
+    void collect() override;
+
+private:
+    std::string eventName_;
+    Inject<NeedAnimationsModel> seen_;
+};
+
+}  // namespace poker

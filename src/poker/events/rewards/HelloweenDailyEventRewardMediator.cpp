@@ -1,0 +1,24 @@
+#include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
+
+#include "poker/shell/sound/Sounds.h"
+
+namespace poker {
+
+namespace {
+constexpr std::string_view EVENT_POPUP = "daily-event-popup";
+const RewardPopupLook LOOK{
+    .width = 390, .height = 509, .background = "win_popup_bg", .sound = Sounds::ZRPOKER_OLYMPIC_FAKEL_MOVE};
+}  // namespace
+
+HelloweenDailyEventRewardMediator::HelloweenDailyEventRewardMediator(const DailyEventPopupParamsVO& params)
+    : EasterDailyEventRewardMediator(LOOK, params) {}
+
+void HelloweenDailyEventRewardMediator::collect() {
+    if (popups_->isOpenPopup(EVENT_POPUP) || popups_->queue().isInQueue(EVENT_POPUP))
+        return EasterDailyEventRewardMediator::collect();
+    // This popup is gone when the answer comes.
+    serverConnector_->collectPendingReward(
+        {.callback = on(&*popups_, &PopupManager::openPopup).with(EVENT_POPUP, params_)});
+}
+
+}  // namespace poker
