@@ -1,10 +1,11 @@
-# room(NAME FOLDER [SINGLY] [USES room...] [PACKAGES library...] [EXCLUDE folder...])
+# room(NAME FOLDER [SINGLY] [HEADERS_OF room] [USES room...] [PACKAGES library...] [EXCLUDE folder...])
 #
-# Twelve files are compiled as one, which reads the headers once: names at the top of a .cpp file differ within a room.
-# SINGLY compiles each by itself.
-# One library from all sources below FOLDER, and one test program NAME_test from tests/ at the same place.
-# Both link what is named here and nothing else, so an include from a room that is not named fails to link.
-# Benchmarks from bench/ at the same place become NAME_bench.
+# One library from all sources below FOLDER, and one test program NAME_test from tests/ at the same place. Both see and link
+# what is named here, with what that stands on, and nothing else: an include from another room ends with "No such file or
+# directory". Benchmarks from bench/ at the same place become NAME_bench.
+#
+# Twelve files are compiled as one, which reads the headers once, so names at the top of a .cpp file differ within a room.
+# SINGLY compiles each by itself. HEADERS_OF shares the precompiled headers of a room below.
 include(GoogleTest)
 
 set(STANDARD_HEADERS
@@ -21,26 +22,41 @@ function(sources_below result folder)
     set(${result} ${found} PARENT_SCOPE)
 endfunction()
 
-function(room name folder)
-    cmake_parse_arguments(PARSE_ARGV 2 arg "SINGLY" "" "USES;PACKAGES;EXCLUDE")
+function(room_library name folder)
+    cmake_parse_arguments(PARSE_ARGV 2 arg "SINGLY" "HEADERS_OF" "USES;PACKAGES;EXCLUDE")
     sources_below(sources ${folder} EXCLUDE ${arg_EXCLUDE})
     if(sources)
         add_library(${name} STATIC ${sources})
         if(NOT arg_SINGLY)
             set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 12)
         endif()
-        target_precompile_headers(${name} PRIVATE ${STANDARD_HEADERS})
+        if(arg_HEADERS_OF)
+            target_precompile_headers(${name} REUSE_FROM ${arg_HEADERS_OF})
+        else()
+            target_precompile_headers(${name} PRIVATE ${STANDARD_HEADERS})
+        endif()
         set(scope PUBLIC)
     else()
         add_library(${name} INTERFACE)
         set(scope INTERFACE)
     endif()
-    target_include_directories(${name} ${scope} ${PROJECT_SOURCE_DIR}/src)
-    target_link_libraries(${name} ${scope} ${arg_USES} ${arg_PACKAGES})
 
-    string(REGEX REPLACE "^src/" "" tests ${folder})
-    room_test(${name}_test tests/${tests} USES ${name} EXCLUDE ${arg_EXCLUDE})
-    room_bench(${name}_bench bench/${tests} USES ${name} EXCLUDE ${arg_EXCLUDE})
+    # An include folder that holds this room alone.
+    string(REGEX REPLACE "^src/" "" place ${folder})
+    set(seen ${PROJECT_BINARY_DIR}/include/${name})
+    cmake_path(GET place PARENT_PATH above)
+    file(MAKE_DIRECTORY ${seen}/${above})
+    file(CREATE_LINK ${PROJECT_SOURCE_DIR}/${folder} ${seen}/${place} SYMBOLIC)
+    target_include_directories(${name} ${scope} ${seen})
+    target_link_libraries(${name} ${scope} ${arg_USES} ${arg_PACKAGES})
+endfunction()
+
+function(room name folder)
+    cmake_parse_arguments(PARSE_ARGV 2 arg "SINGLY" "HEADERS_OF" "USES;PACKAGES;EXCLUDE")
+    room_library(${name} ${folder} ${ARGN})
+    string(REGEX REPLACE "^src/" "" place ${folder})
+    room_test(${name}_test tests/${place} USES ${name} EXCLUDE ${arg_EXCLUDE})
+    room_bench(${name}_bench bench/${place} USES ${name} EXCLUDE ${arg_EXCLUDE})
 endfunction()
 
 # The test program of a room; none while it has no tests.

@@ -47,7 +47,7 @@ void HeadlessPlayer::init() {
     session_->addEventListener(PokerEvent::CHANGE_TABLE, on(this, &HeadlessPlayer::onTable));
     session_->addEventListener(PokerEvent::NO_TABLE, on(this, &HeadlessPlayer::onNoTable));
     const auto& link = session_->gameLinkService();
-    link->addEventListener(PokerEvent::AUTH_OK, on(this, &HeadlessPlayer::onAuthorized));
+    link->addEventListener(GameLinkService::AUTH_OK, on(this, &HeadlessPlayer::onAuthorized));
     for (const std::string_view event :
          {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
         link->addEventListener(event, on(this, &HeadlessPlayer::onLinkLost));

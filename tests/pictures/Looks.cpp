@@ -1,6 +1,7 @@
 // Every look of a theme in the order of its files, on a sample of its control.
 #include "Game.h"
 #include "platform/kit/Callout.h"
+#include "poker/assets/AssetsProxy.h"
 #include "poker/theme/PokerTheme.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/controls/MSlider.h"
@@ -119,7 +120,7 @@ struct LookRow : kit::Control {
                 const auto box = make<TextureSample>(look.className);
                 std::vector<LookTexture> textures;
                 for (const std::string& id : picture->ids)
-                    textures.push_back({id, inject<PokerTheme>()->getTexture(id)});
+                    textures.push_back({id, inject<AssetsProxy>()->getTexture(id)});
                 box->setTextures(textures);
                 put(box);
             }

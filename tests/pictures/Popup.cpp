@@ -159,7 +159,7 @@ Ref<Titled> gifts() {
     for (const char* id : {"cheers", "lucky_pint", "good_morning", "pizza_time", "candy_man", "for_you", "with_love"}) {
         TableGiftVO gift;
         gift.price = 90 << (3 * i);
-        gift.iconPath = inject<UrlFactory>()->getGiftImageUrl(id);
+        gift.id = id;
         const auto data = make<TableGiftData>(std::make_shared<const TableGiftVO>(gift));
         data->setSelected(i == 2);
         const auto row = make<GiftListItem>();

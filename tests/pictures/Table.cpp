@@ -70,13 +70,13 @@ void act(PlayerEntity& player, double progress) {
 
 void giveGift(PlayerEntity& player) {
     TableGiftVO gift;
-    gift.enable = true, gift.lifeTime = 4e9, gift.iconPath = inject<UrlFactory>()->getGiftImageUrl("lucky_pint");
+    gift.enable = true, gift.lifeTime = 4e9, gift.id = "lucky_pint";
     player.setGift(std::make_shared<const TableGiftVO>(gift));
     loop::Loop::current().runUntil([&] { return player.giftIcon() != nullptr; }, 5000);
 }
 
 Ref<gpu::Texture> face(std::string_view card) {
-    return inject<PokerTheme>()->getTextureWithPrefix(AssetID::CARD_FACE_TEXTURE_PREFIX, card);
+    return inject<AssetsProxy>()->getTextureWithPrefix(AssetID::CARD_FACE_TEXTURE_PREFIX, card);
 }
 
 // Whom the card on an empty chair suggests.
@@ -221,7 +221,7 @@ struct FullTable : display::Container {
     const Ref<CardViewsManager> board = make<CardViewsManager>();
     const Ref<DealerView> dealer = make<DealerView>();
     const Ref<DealerButtonView> button =
-        make<DealerButtonView>(inject<PokerTheme>()->getTexture(AssetID::DEALER_BUTTON_TEXTURE));
+        make<DealerButtonView>(inject<AssetsProxy>()->getTexture(AssetID::DEALER_BUTTON_TEXTURE));
 };
 
 struct GreenFelt : RateUsService {

@@ -5,6 +5,7 @@
 #include "platform/device/Application.h"
 #include "poker/app/AppLifeCycle.h"
 #include "poker/app/PokerApp.h"
+#include "poker/app/ServiceEntity.h"
 #include "poker/app/StartWindows.h"
 #include "poker/app/TableEntry.h"
 #include "poker/core/Context.h"
@@ -21,6 +22,7 @@
 #include "poker/social/IMobileLoginManager.h"
 #include "poker/social/InviteSNFriendToGameService.h"
 #include "poker/social/invite/InviteFriendsEventsService.h"
+#include "poker/status/StatusInfoDataService.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/Managers.h"
@@ -47,8 +49,10 @@ constexpr std::pair<std::string_view, Sounds::Id> LOBBY_MUSIC[] = {
 }  // namespace
 
 void Connection::start() {
+    pushes_ = make<ServiceEntity>(*session_);
+    inject<StatusInfoDataService>();  // hears of the first points
     const auto& link = session_->gameLinkService();
-    link->addEventListener(PokerEvent::AUTH_OK, on(this, &Connection::onAuthorized));
+    link->addEventListener(GameLinkService::AUTH_OK, on(this, &Connection::onAuthorized));
     for (const std::string_view event :
          {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
         link->addEventListener(event, on(this, &Connection::onLinkError));

@@ -13,6 +13,8 @@ namespace poker {
 
 class PokerApp;
 
+class ServiceEntity;
+
 // The login goes over HTTP, then come the player's data, then the link to the game server.
 class Connection : public Object {
 public:
@@ -76,6 +78,7 @@ private:
     double activatedAt_ = 0;
     loop::Timer serverLoaded_;
     Ref<net::Reachability> gameServer_;
+    Ref<ServiceEntity> pushes_;
 
     Inject<PokerApp> app_;
     Inject<DataModel> dataModel_;

@@ -8,6 +8,7 @@
 #include "poker/app/WireGame.h"
 #include "poker/assets/loader/LoaderScreen.h"
 #include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/core/device/DeviceClass.h"
 #include "poker/core/screen/RelativePlacer.h"
 #include "poker/core/sound/ISoundManager.h"
@@ -58,6 +59,7 @@ void PokerBase::begin() {
     const double width = screen.overlay()->width(), height = screen.overlay()->height();
     const auto injector = make<Injector>();
     Context::begin(injector, make<EventDispatcher>());
+    Context::eventDispatcher().addEventListener(GlobalEvents::RESTART, on(this, &PokerBase::reset));
     framework_ = make<display::Framework>([] { return make<PokerApp>(); });
     screen.setTouchProcessor(make<DeluxeTouchProcessor>(screen.layers()));
     framework_->once(display::ROOT_CREATED, on(this, &PokerBase::start));
@@ -135,6 +137,7 @@ void PokerBase::start() {
     preloaderTimer_.cancel();
     app_ = std::static_pointer_cast<PokerApp>(framework_->root());
     Context::injector().map<PokerApp>(app_);
+    Context::injector().map<kit::Navigator>(app_->navigator());
     framework_->addEventListener(display::CONTEXT_CREATED, on(this, &PokerBase::onContextCreated));
     device::Application::current().wishes().staysAwake = true;
     app_->start();

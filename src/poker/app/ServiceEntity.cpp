@@ -34,11 +34,11 @@ void track(std::string_view event, const Value& params, std::uint32_t action = 2
 
 }  // namespace
 
-ServiceEntity::ServiceEntity(Ref<GameLinkService> link, Ref<ServiceActionProcessor> processor)
-    : link_(std::move(link)), processor_(std::move(processor)) {
+ServiceEntity::ServiceEntity(PokerModel& model)
+    : link_(model.gameLinkService()), processor_(make<ServiceActionProcessor>(model)) {
     for (const std::string_view event : {GameLinkService::PACKET, GameLinkService::SERVICE})
         link_->addEventListener(event, on(this, &ServiceEntity::onPacket));
-    link_->addEventListener(PokerEvent::AUTH_OK, on(this, &ServiceEntity::start));
+    link_->addEventListener(GameLinkService::AUTH_OK, on(this, &ServiceEntity::start));
     for (const std::string_view event :
          {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
         link_->addEventListener(event, on(this, &ServiceEntity::stop));
@@ -151,8 +151,11 @@ void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>&
         inject<IVipClubSystem>()->onTimer();
         popups->openPopup("vip-club-popup", VipClubPopupVO{"after_buy_" + store->reason});
     }
-    inject<StatusInfoDataService>()->setLevelUpReasonChangeStatus(false);
-    if (!std::isnan(action->total_status_points)) dataModel_->statusPoints = action->total_status_points;
+    if (std::isnan(action->total_status_points)) return;
+    const auto status = inject<StatusInfoDataService>();
+    status->setLevelUpReasonChangeStatus(false);
+    dataModel_->statusPoints = action->total_status_points;
+    status->setLevelUpReasonChangeStatus(true);
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrEventPubActionVO>& action) {
@@ -163,7 +166,6 @@ void ServiceActionProcessor::take(const Ref<const ZrEventPubActionVO>& action) {
 
 void ServiceActionProcessor::take(const Ref<const ZrPromoPubActionVO>& action) {
     dataModel_->addPromo(parsePromo(action->promo));
-    inject<StoreSystem>()->updatePromos();
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrInboxPubActionVO>& action) {

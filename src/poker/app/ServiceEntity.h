@@ -47,7 +47,7 @@ private:
 class ServiceEntity : public Object {
 public:
     static constexpr double ACCOUNT_INTERVAL = 600000;
-    ServiceEntity(Ref<GameLinkService> link, Ref<ServiceActionProcessor> processor);
+    explicit ServiceEntity(PokerModel& model);
     ~ServiceEntity() override { stop(); }
 
 private:

@@ -2,6 +2,7 @@
 
 #include "poker/app/AppLifeCycle.h"
 #include "poker/app/Connection.h"
+#include "poker/app/PingService.h"
 #include "poker/app/StartWindows.h"
 #include "poker/app/TableEntry.h"
 #include "poker/assets/AssetsProxy.h"
@@ -15,7 +16,6 @@
 #include "poker/layout/IPositions.h"
 #include "poker/leaderboard/WireLeaderboard.h"
 #include "poker/lobby/WireLobby.h"
-#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/minigames/gacha/WireGacha.h"
 #include "poker/minigames/journey/WireJourney.h"
 #include "poker/minigames/slot/WireSlot.h"
@@ -51,6 +51,7 @@ void wireApp(Injector& injector) {
     injector.map<TableEntry>();
     injector.map<StartWindows>();
     injector.map<AppLifeCycle>();
+    injector.map<IPingService, PingService>();
 
     // Until their features bring better ones.
     injector.map<ILocalPushService>();
@@ -85,7 +86,6 @@ void wireFeatures(Injector& injector) {
     wireSocial(injector);
     wireFriends(injector);
     wireLobby(injector);
-    wireControlPanel(injector);
     wireInbox(injector);
 }
 

@@ -1,15 +1,20 @@
 #include "poker/assets/AssetsProxy.h"
 
 #include "platform/base/Injector.h"
+#include "platform/base/Log.h"
 #include "poker/assets/AssetsUtil.h"
 #include "poker/core/screen/Scale.h"
 #include "poker/model/DataModel.h"
 
 namespace poker {
 
+// A picture that is missing only on a cold start belongs to an atlas that nobody has asked for.
 Ref<gpu::Texture> AssetsProxy::getTexture(std::string_view id) const {
-    const Ref<gpu::Texture> found = manager_->texture(id);
-    return found || id != "card-back" ? found : manager_->texture("cards/back");
+    const auto own = versions_.find(id);
+    Ref<gpu::Texture> found = manager_->texture(own == versions_.end() ? id : own->second);
+    if (!found && id == "card-back") found = manager_->texture("cards/back");
+    if (!found && !id.empty()) base::logOnce("Theme", LogLevel::WARN, "No texture " + std::string(id));
+    return found;
 }
 
 Ref<gpu::Texture> AssetsProxy::getTextureWithPrefix(std::string_view prefix, std::string_view id) const {

@@ -1,6 +1,7 @@
 // The single door to the game's textures.
 #pragma once
 
+#include "platform/base/Injector.h"
 #include "platform/display/Slices.h"
 #include "poker/assets/TextureLoader.h"
 
@@ -12,6 +13,10 @@ public:
     explicit AssetsProxy(double textureScale = 1) : manager_(make<gpu::AssetManager>(textureScale)) {
         manager_->setVerbose(true);
     }
+
+    // The looks name pictures that the device has in its own version: by id, the id to show for it.
+    using Versions = std::map<std::string, std::string, std::less<>>;
+    void setVersions(Versions versions) { versions_ = std::move(versions); }
 
     Ref<gpu::Texture> getTexture(std::string_view id) const;
     std::vector<Ref<gpu::Texture>> getTextures(std::string_view prefix) const {
@@ -28,6 +33,7 @@ public:
     TextureLoader& textureLoader() const { return *loader_; }
 
 private:
+    Versions versions_;
     Ref<gpu::AssetManager> manager_;
     Ref<TextureLoader> loader_ = make<TextureLoader>(manager_);
 };

@@ -24,6 +24,7 @@ struct GlobalEvents {
     static constexpr Name SIT_AS_WATCHER_WITH_AUTO_RESERVE =
         "SIT_AS_WATCHER_WITH_AUTO_RESERVE";  // data: the wanted table
     static constexpr Name SIT_BY_PLAY_NOW = "SIT_BY_PLAY_NOW";
+    static constexpr Name RESTART = "RESTART";  // the whole game starts anew, for a new language or other textures
 };
 
 }  // namespace poker

@@ -25,15 +25,17 @@ void EasterDailyEventsTrackerSystem::onPopupMissionOpen() {
 
 void EasterDailyEventsTrackerSystem::onEvent() {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
-    if (!std::exchange(hasGameEnd, false) || !event) return;
+    const auto hand = std::exchange(tempModel_->lastHand, std::nullopt);
+    if (!hand || !event) return;
     if (event->type == "missionBurst")
-        reportHand(*event, "game_finish_onemission", "BUST_MISSION_GAME_FINISH_DATA", ONE);
+        reportHand(*hand, *event, "game_finish_onemission", "BUST_MISSION_GAME_FINISH_DATA", ONE);
     else if (event->type == "missions" && !event->isMissionBustLogic())
-        reportHand(*event, "game_finish_mission", "EASTER_MISSION_GAME_FINISH_DATA", THREE);
+        reportHand(*hand, *event, "game_finish_mission", "EASTER_MISSION_GAME_FINISH_DATA", THREE);
 }
 
-void EasterDailyEventsTrackerSystem::reportHand(const DailyEventVO& event, std::string_view name,
-                                                const std::string& flag, std::span<const std::string_view> keys) {
+void EasterDailyEventsTrackerSystem::reportHand(const PlayedHand& hand, const DailyEventVO& event,
+                                                std::string_view name, const std::string& flag,
+                                                std::span<const std::string_view> keys) {
     const Value before = flags_->flag(flag);
     Value now = Value::map(), all = Value::map(), added = Value::map();
     const auto& missions = event.easterDailyEventMissionItemVOs;
@@ -46,11 +48,11 @@ void EasterDailyEventsTrackerSystem::reportHand(const DailyEventVO& event, std::
     }
     flags_->setFlashParams(Value::map({{flag, now}}));
     Value params = Value::map({{"current_block_mission", event.step},
-                               {"poker_win_amount", poker_win_amount},
-                               {"table_players_count", table_players_count},
+                               {"poker_win_amount", hand.gain},
+                               {"table_players_count", hand.playersCount},
                                {"cumulative_mission_progress", all},
                                {"mission_progress", added},
-                               {"chips", dataModel_->chips() + stack}});
+                               {"chips", dataModel_->chips() + hand.stack}});
     if (const std::string& manager = session_->lastActiveManagerId(); !manager.empty())
         params.set("manager", manager).set("blind_value", session_->getBigBlindByManagerId(manager) / 2.0);
     Tracker::track(name, {}, params);

@@ -46,7 +46,7 @@ void InboxDailyBonusListItem::update() {
     const auto day = data().as<InboxDailyBonusVO>();
     const DailyBonusConfigItemVO& item = *day.dailyBonusConfigItemVO;
     step_->setText(std::to_string(item.step));
-    picture_->setTexture(ImageFactory::theme()->getTexture(textureOf(item.imageId)));
+    picture_->setTexture(inject<AssetsProxy>()->getTexture(textureOf(item.imageId)));
     showReward(item);
     stroke_->setVisible(day.currentStep == item.step);
     for (const auto& mark : {shadow_, check_}) {

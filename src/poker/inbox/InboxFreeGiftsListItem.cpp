@@ -91,7 +91,7 @@ void InboxFreeGiftsListItem::update() {
     photo_->clear();
     offerPicture_->clear();
     item_ = data().as<Ref<const InboxFreeGiftsVO>>();
-    plate_->setTexture(ImageFactory::theme()->getTexture(PLATE));
+    plate_->setTexture(inject<AssetsProxy>()->getTexture(PLATE));
     const bool isOffer = item_->promoInboxVO != nullptr;
     offer_->setVisible(isOffer);
     request_->setVisible(!isOffer);
@@ -103,7 +103,7 @@ void InboxFreeGiftsListItem::showRequest(const RequestVO& request) {
     amount_->setText(RequestUtil::getAmountText(request));
     centre(*amount_);
     const auto picture = RequestUtil::getPicture(request);
-    icon_->setIconTexture(ImageFactory::theme()->getTexture(picture.textureId));
+    icon_->setIconTexture(inject<AssetsProxy>()->getTexture(picture.textureId));
     icon_->setVip(picture.isSender &&
                   base::real(request.attributesVO->payload, "vipExpiration") > serverTime_->getServerTime());
     photo_->loadFromUrl(picture.url);

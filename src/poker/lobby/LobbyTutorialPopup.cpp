@@ -1,6 +1,6 @@
 #include "poker/lobby/LobbyTutorialPopup.h"
 
-#include "poker/app/PokerApp.h"
+#include "platform/kit/Navigator.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/model/TutorialModel.h"
 
@@ -8,7 +8,7 @@ namespace poker {
 
 void LobbyTutorialMediator::initialize() {
     PopupMediator::initialize();
-    const auto& navigator = inject<PokerApp>()->navigator();
+    const auto navigator = inject<kit::Navigator>();
     navigator->addEventListener(kit::CHANGE, on(this, &LobbyTutorialMediator::hideNotify));
     inject<TutorialModel>()->passedTutorial = true;
     const auto lobby = std::dynamic_pointer_cast<LobbyScreen>(navigator->activeScreen());

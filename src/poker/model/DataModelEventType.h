@@ -13,6 +13,7 @@ inline constexpr std::string_view STATE_UPDATED = "stateUpdated";
 inline constexpr std::string_view LIKED = "liked";
 inline constexpr std::string_view USER_STATUS_UPDATED = "guestStatusUpdated";  // a guest or not
 inline constexpr std::string_view EVENT_PUB = "eventPub";
+inline constexpr std::string_view PROMO_ADDED = "promoAdded";
 inline constexpr std::string_view REQUESTS_UPDATED = "requestsUpdated";
 inline constexpr std::string_view LEADERBOARD_UPDATED = "leaderboardUpdated";
 inline constexpr std::string_view SPINS_UPDATED = "spinsUpdated";           // the difference

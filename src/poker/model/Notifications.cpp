@@ -2,7 +2,6 @@
 
 #include "platform/base/Numbers.h"
 #include "poker/model/DataModel.h"
-#include "poker/social/GameFriendsModel.h"
 
 namespace poker {
 
@@ -50,11 +49,6 @@ void InboxNotifications::countRequests() {
 void InboxNotifications::showCount() {
     requests_ = std::max(requests_, 0.0);
     setValueCount(requests_ + (dataModel_->promoInboxVO ? 1 : 0));
-}
-
-void FriendsNotifications::init() {
-    friends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_ONLINE,
-                               on(this, &FriendsNotifications::initFriendsOnlineCount));
 }
 
 void SlotNotifications::init() {

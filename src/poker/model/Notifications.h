@@ -8,7 +8,6 @@
 namespace poker {
 
 class DataModel;
-class GameFriendsModel;
 
 class BaseNotifications : public Object {
 public:
@@ -43,13 +42,9 @@ private:
 
 class FriendsNotifications : public BaseNotifications {
 public:
-    void init() override;
     void initFriendsOnlineCount(double count) { setValueCount(count); }
     void addOnlineFriend() { setValueCount(valueCount() + 1); }
     void removeOnlineFriend() { setValueCount(valueCount() - 1); }
-
-private:
-    Inject<GameFriendsModel> friends_;
 };
 
 class SlotNotifications : public BaseNotifications {

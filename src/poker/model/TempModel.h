@@ -11,6 +11,11 @@ inline constexpr std::string_view STARTED_CARD_ANIMATION = "startedCardAnimation
 inline constexpr std::string_view COMPLETED_CARD_ANIMATION = "completedCardAnimation";
 }  // namespace TempModelEventType
 
+// The last hand as the table saw it, for those who report what it was worth.
+struct PlayedHand {
+    double stack = 0, gain = 0, playersCount = 0;  // 0 when the player only watched
+};
+
 class TempModel : public EventDispatcher {
 public:
     bool gameScreenHasOpen = false;
@@ -23,6 +28,7 @@ public:
     Text lastTab;  // of the gift shop
     double lastScrollPosition = 0;
     bool hasBuyComplete = false;
+    std::optional<PlayedHand> lastHand;  // until somebody has reported it
 
     bool isRunningCardAnimation() const { return isRunningCardAnimation_; }
     void setRunningCardAnimation(bool isRunning) {

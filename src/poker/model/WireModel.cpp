@@ -1,6 +1,5 @@
 #include "poker/model/WireModel.h"
 
-#include "poker/assets/UrlFactory.h"
 #include "poker/core/Getters.h"
 #include "poker/model/DataModel.h"
 #include "poker/model/MobileModel.h"
@@ -8,11 +7,7 @@
 #include "poker/model/SettingsModel.h"
 #include "poker/model/TempModel.h"
 #include "poker/model/TutorialModel.h"
-#include "poker/popups/ShowWindowsInStartService.h"
-#include "poker/server/answers/FlagLists.h"
-#include "poker/social/GameFriendsModel.h"
-#include "poker/social/invite/InviteFriendsEventsService.h"
-#include "poker/status/StatusInfoDataService.h"
+#include "poker/model/UpdateControlPanelController.h"
 
 namespace poker {
 
@@ -41,6 +36,8 @@ struct LoginStats : Object, ILoginStatsGetter {
 }  // namespace
 
 void wireModel(Injector& injector) {
+    injector.map<MobileModel>();
+    injector.map<UpdateControlPanelController>();
     injector.map<DataModel>();
     injector.mapShared<IDataModelReader, DataModel>();
     injector.map<IUserIdGetter, UserId>();
@@ -49,16 +46,9 @@ void wireModel(Injector& injector) {
     injector.map<SettingsModel>();
     injector.map<TempModel>();
     injector.map<TutorialModel>();
-    injector.map<NeedAnimationsModel>();
-    injector.map<BansUsersModel>();
-    injector.map<GameFriendsModel>();
     injector.map<InboxNotifications>();
     injector.map<FriendsNotifications>();
     injector.map<SlotNotifications>();
-    injector.map<StatusInfoDataService>();
-    injector.map<ShowWindowsInStartService>();
-    injector.map<InviteFriendsEventsService>();
-    injector.map<UrlFactory>();  // the records of gifts hold the address of their picture
 }
 
 }  // namespace poker

@@ -1,15 +1,12 @@
 #include "poker/popups/WirePopups.h"
 
-#include "poker/lobby/LobbyTutorialPopup.h"
-#include "poker/lobby/NoticePopup.h"
-#include "poker/minigames/journey/GetStarPopup.h"
 #include "poker/popups/PopupManager.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/popups/general/DialogMessageBoxPopup.h"
 #include "poker/popups/general/NativeAlertPopups.h"
 #include "poker/popups/general/ServiceNotificationPopup.h"
 #include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/popups/waiting/WaitingPopup.h"
-#include "poker/status/StatusGetPopup.h"
 #include "poker/strings/Strings.h"
 
 namespace poker {
@@ -28,11 +25,10 @@ Ref<PopupMediator> miniGames(const PopupOpening&) {
     return make<PopupMediator>(view);
 }
 
-Ref<PopupMediator> statusGet(const PopupOpening& opening) { return make<StatusGetMediator>(opening); }
-
 }  // namespace
 
 void wirePopups(Injector& injector) {
+    injector.map<ShowWindowsInStartService>();
     injector.map<PopupManager>();
     definePopups(injector, {
                                {.type = "connection-lost-popup",
@@ -42,25 +38,9 @@ void wirePopups(Injector& injector) {
                                {.type = "rate-us-popup", .build = plain<RateUsMediator>},
                                {.type = "hd_update", .build = plain<HDUpdateMediator>},
                                {.type = "mini-games-popup", .build = miniGames, .isCentered = false},
-                               {.type = "notice-popup", .build = plain<NoticePopupMediator>},
                                {.type = "service-notification-popup", .build = plain<ServiceNotificationMediator>},
                                {.type = "dialog-message-box-popup",
                                 .build = told<DialogMessageBoxMediator, DialogMessageBoxPopupParamsVO>},
-                               {.type = "lobby-tutorial",
-                                .build = plain<LobbyTutorialMediator>,
-                                .overlay = 0.7,
-                                .motion = PopupMotion::ONLY_DARKEN,
-                                .isCentered = false},
-                               {.type = "get-star-popup",
-                                .build = told<GetStarMediator, GetStarPopupParamsVO>,
-                                .overlay = 0.9,
-                                .assets = GetStarView::getAssets()},
-                               {.type = "status-get-popup",
-                                .build = statusGet,
-                                .overlay = 0.6,
-                                .motion = PopupMotion::ONLY_SHRINK,
-                                .assets = {"popups/status-info/cards/cards_base"},
-                                .bundle = "get-status-ani"},
                            });
 }
 

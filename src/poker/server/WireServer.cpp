@@ -1,5 +1,6 @@
 #include "poker/server/WireServer.h"
 
+#include "poker/server/answers/FlagLists.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
 #include "poker/tracking/DeviceInfoFactory.h"
@@ -12,8 +13,9 @@ void wireServer(Injector& injector, const Value& deployment) {
         Secrets::keep(base::text(deployment, secret).value_or(""));
     injector.map<SigningSalt>(make<SigningSalt>(base::text(deployment, "signing_salt").value_or("")));
 
-    injector.map<MobileModel>();
     injector.map<ServerConnector>();
+    injector.map<NeedAnimationsModel>();
+    injector.map<BansUsersModel>();
     injector.map<ServerAnswerProcessor>();
     injector.map<SlotAnswerProcessor>();
     injector.map<FlashParamsService>();

@@ -1,6 +1,7 @@
 #include "poker/settings/LanguagesPopup.h"
 
-#include "poker/app/PokerBase.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/core/device/NativeAlert.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
@@ -23,7 +24,7 @@ Value change(const std::string& locale) {
 void changeLanguage(const std::string& locale) {
     Tracker::track("language_changed", PLACE, change(locale));
     inject<SettingsModel>()->preferredLocale = locale;
-    loop::after(REST, on(&PokerBase::instance(), &PokerBase::reset));
+    loop::after(REST, base::later([] { Context::eventDispatcher().dispatchEventWith(GlobalEvents::RESTART); }));
 }
 
 }  // namespace

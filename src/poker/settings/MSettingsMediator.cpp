@@ -1,7 +1,6 @@
 #include "poker/settings/MSettingsMediator.h"
 
 #include "platform/device/Application.h"
-#include "poker/app/PokerBase.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/popups/PopupParams.h"
@@ -111,7 +110,7 @@ void MSettingsMediator::hdOptionChangeHandler() {
     const bool isOn = view_->hdOption->toggle->isSelected();
     Tracker::track("hd_option_change ", SETTINGS_MENU, Value::map({{"hdOption_on", isOn}}));
     hdModel_->setAutoUpdate(isOn);
-    if (isOn && !hdModel_->hdMode) PokerBase::instance().reset();
+    if (isOn && !hdModel_->hdMode) Context::eventDispatcher().dispatchEventWith(GlobalEvents::RESTART);
 }
 
 void MSettingsMediator::rateUsHandler() {

@@ -4,7 +4,8 @@
 #include "platform/base/Injector.h"
 #include "platform/device/SocialNetwork.h"
 #include "poker/core/FlashVars.h"
-#include "poker/social/UserSNInfoVO.h"
+#include "poker/core/files/UserSNInfoVO.h"
+#include "poker/model/records/Record.h"
 #include "poker/tracking/ILoggerService.h"
 
 namespace poker {

@@ -4,7 +4,7 @@
 #include "platform/base/Injector.h"
 #include "platform/base/Picture.h"
 #include "poker/core/files/ICoreLoaderFacade.h"
-#include "poker/social/UserSNInfoVO.h"
+#include "poker/core/files/UserSNInfoVO.h"
 
 namespace poker {
 

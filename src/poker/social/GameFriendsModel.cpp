@@ -1,5 +1,6 @@
 #include "poker/social/GameFriendsModel.h"
 
+#include "poker/model/Notifications.h"
 #include "poker/server/http/ServerConnector.h"
 
 namespace poker {
@@ -39,6 +40,7 @@ void GameFriendsModel::onCount(const Value& answer) {
     const Value& response = answer["response"];
     if (!response.isMap()) return;
     friendsOnlineCount_ = integer(response, "friends_online");
+    inject<FriendsNotifications>()->initFriendsOnlineCount(friendsOnlineCount_);
     dispatchEventWith(EVENT_UPDATE_FRIENDS_ONLINE, false, friendsOnlineCount_);
 }
 

@@ -1,7 +1,7 @@
 #include "poker/social/InviteSNFriendToGameService.h"
 
 #include "platform/base/Random.h"
-#include "poker/store/freechips/FreeChipsListItem.h"
+#include "poker/model/records/Store.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/Tracker.h"
 

@@ -2,7 +2,8 @@
 #pragma once
 
 #include "platform/loop/Loop.h"
-#include "poker/social/IUserSNInfoService.h"
+#include "poker/core/files/IUserSNInfoService.h"
+#include "poker/core/files/UserSNInfoVO.h"
 #include "poker/social/SNBatchController.h"
 
 namespace poker {

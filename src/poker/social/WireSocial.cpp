@@ -2,15 +2,19 @@
 
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/social/FBMobileLoginManager.h"
+#include "poker/social/GameFriendsModel.h"
 #include "poker/social/SendRequestsService.h"
 #include "poker/social/UserSNInfoService.h"
 #include "poker/social/UsersModel.h"
 #include "poker/social/invite/InviteFbFriendsPopupMediator.h"
+#include "poker/social/invite/InviteFriendsEventsService.h"
 #include "poker/social/login/FBLoginMediator.h"
 
 namespace poker {
 
 void wireSocial(Injector& injector) {
+    injector.map<GameFriendsModel>();
+    injector.map<InviteFriendsEventsService>();
     injector.map<FBMobileController>();
     injector.map<IMobileLoginManager, FBMobileLoginManager>();
     injector.map<SNBatchController>();

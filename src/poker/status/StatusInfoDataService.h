@@ -11,7 +11,7 @@ public:
     StatusInfoDataService();
     StatusInfoViewData getStatusInfoViewData(double statusPoints) const;
 
-    // Why the status points are about to change: by play, or by a purchase.
+    // Why the status points are about to change: by play, unless a purchase says otherwise.
     void setLevelUpReasonChangeStatus(bool isLevelUp) { isLevelUp_ = isLevelUp; }
 
 private:
@@ -25,7 +25,7 @@ private:
         double points = 0;
     };
     std::optional<Seen> seen_;
-    bool isLevelUp_ = false;
+    bool isLevelUp_ = true;
     Inject<DataModel> dataModel_;
 };
 

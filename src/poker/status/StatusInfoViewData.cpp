@@ -1,11 +1,8 @@
 #include "poker/status/StatusInfoViewData.h"
 
 #include "platform/base/Numbers.h"
-#include "platform/base/Texts.h"
 
 namespace poker {
-
-std::string StatusCardType::nameKey(std::string_view id) { return "STATUS_INFO_" + base::upperCase(id) + "_TEXT"; }
 
 std::string SimpleStatusData::getChipsMultString() const {
     constexpr double NOISE = 1e-6;  // 1.2 - 1 is a little less than a fifth

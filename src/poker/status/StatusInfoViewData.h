@@ -1,14 +1,9 @@
 // Where a number of status points stands among the tiers.
 #pragma once
 
-namespace poker {
+#include "poker/model/records/Levels.h"
 
-namespace StatusCardType {
-inline constexpr std::string_view BRONZE = "bronze", SILVER = "silver", GOLD = "gold", PLATINUM = "platinum",
-                                  DIAMOND = "diamond";
-inline constexpr std::array TYPES_LIST{BRONZE, SILVER, GOLD, PLATINUM, DIAMOND};
-std::string nameKey(std::string_view id);  // of the text
-}  // namespace StatusCardType
+namespace poker {
 
 struct SimpleStatusData {
     std::string id, ticket;  // the ticket's value, or empty

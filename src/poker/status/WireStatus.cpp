@@ -1,12 +1,23 @@
 #include "poker/status/WireStatus.h"
 
 #include "poker/popups/PopupDefinitions.h"
+#include "poker/status/StatusGetPopup.h"
+#include "poker/status/StatusInfoDataService.h"
 #include "poker/status/StatusInfoMediator.h"
 
 namespace poker {
 
+static Ref<PopupMediator> statusGet(const PopupOpening& opening) { return make<StatusGetMediator>(opening); }
+
 void wireStatus(Injector& injector) {
-    definePopups(injector, {{.type = "status-info-popup",
+    injector.map<StatusInfoDataService>();
+    definePopups(injector, {{.type = "status-get-popup",
+                             .build = statusGet,
+                             .overlay = 0.6,
+                             .motion = PopupMotion::ONLY_SHRINK,
+                             .assets = {"popups/status-info/cards/cards_base"},
+                             .bundle = "get-status-ani"},
+                            {.type = "status-info-popup",
                              .build = told<StatusInfoMediator, StatusInfoPopupParamsVO>,
                              .assets = {"popups/status-info/cards/cards_base"}}});
 }

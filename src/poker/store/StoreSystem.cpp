@@ -17,6 +17,7 @@ void StoreSystem::initialize() {
     for (const std::string_view event : {PaymentEvent::FAILED, PaymentEvent::CANCELED})
         payment_->addEventListener(event, on(this, &StoreSystem::onFailed));
     payment_->initialize();
+    dataModel_->addEventListener(DataModelEventType::PROMO_ADDED, on(this, &StoreSystem::updatePromos));
     waitingActualPrices_ = false;  // the login has brought them, whatever became of the last request
     checkPromo(false);
 }

@@ -1,6 +1,5 @@
 #include "poker/table/PokerModel.h"
 
-#include "poker/app/ServiceEntity.h"
 #include "poker/core/FlashVars.h"
 #include "poker/model/TempModel.h"
 #include "poker/server/http/ServerConnector.h"
@@ -31,8 +30,6 @@ PokerModel::PokerModel() : dataModel_(inject<IDataModelReader>()) {
 }
 
 PokerModel::~PokerModel() { nowDashTimer_.cancel(); }
-
-void PokerModel::init() { service_ = make<ServiceEntity>(gameLinkService_, make<ServiceActionProcessor>(*this)); }
 
 void PokerModel::onLogin() {
     tableOfSngManagers_ = std::make_shared<TableOfSngManagers>(dataModel_->sngManagerVOs);

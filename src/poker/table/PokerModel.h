@@ -12,7 +12,6 @@ namespace poker {
 class CroupierEntity;
 class Invitation;
 class ManagerEntity;
-class ServiceEntity;
 class TableOfBraceletManagers;
 class TableOfDashManagers;
 class TableEntity;
@@ -22,7 +21,6 @@ class PokerModel : public EventDispatcher {
 public:
     PokerModel();
     ~PokerModel() override;
-    void init() override;
 
     void onLogin();  // once the login data are in
     void update();   // once a frame
@@ -118,7 +116,6 @@ private:
 
     Ref<IDataModelReader> dataModel_;
     Ref<GameLinkService> gameLinkService_;
-    Ref<ServiceEntity> service_;
     Ref<ManagerEntity> currentManager_;
     std::vector<Ref<CroupierEntity>> croupiers_;
     int currentIndex_ = -1;

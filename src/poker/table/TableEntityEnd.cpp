@@ -1,5 +1,4 @@
 // The end of a hand and of a tournament. The server says who has won; nothing is judged here.
-#include "poker/events/EasterDailyEventsTrackerSystem.h"
 #include "poker/model/TempModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
@@ -58,12 +57,8 @@ std::vector<WinPotEntity> TableEntity::createWinPotEntities(const Records<ZrWinP
 }
 
 void TableEntity::reportHand() const {
-    const auto tracker = inject<EasterDailyEventsTrackerSystem>();
     const auto you = isInGameState() ? getPlayerById(PlayerEntity::YOU) : nullptr;
-    tracker->hasGameEnd = true;
-    tracker->stack = you ? you->stack : 0;
-    tracker->poker_win_amount = you ? you->gain : 0;
-    tracker->table_players_count = you ? static_cast<double>(players.size()) : 0;
+    tempModel_->lastHand = you ? PlayedHand{you->stack, you->gain, static_cast<double>(players.size())} : PlayedHand{};
 }
 
 void TableEntity::tournamentEnd(const ZrTournamentEndVO& action) {

@@ -1,9 +1,10 @@
 #include "poker/table/WireTable.h"
 
-#include "poker/panel/notices/WireNotices.h"
 #include "poker/table/IGameScreen.h"
 #include "poker/table/PokerModel.h"
+#include "poker/table/RateUsService.h"
 #include "poker/table/TableEntity.h"
+#include "poker/table/hand/EventPubDispatcher.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/table/kinds/TimeInGameService.h"
 #include "poker/tracking/IKtrAdapter.h"
@@ -16,7 +17,8 @@ void wireTable(Injector& injector) {
     injector.map<PlayerPool>();
     injector.map<SeenGifts>();
     injector.map<TimeInGameService>();
-    wireNotices(injector);
+    injector.map<EventPubDispatcher>();
+    injector.map<RateUsService>();
 
     // Until their features bring better ones.
     injector.map<IGameScreen>();

@@ -3,6 +3,7 @@
 #include "platform/base/Convert.h"
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
+#include "poker/assets/UrlFactory.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/panel/chat/ChatInPanel.h"
@@ -90,7 +91,8 @@ void GameScreen::build() {
 
     const auto pictures = inject<ImagesPreloader>();
     std::vector<std::string> gifts;
-    for (const auto& gift : inject<DataModel>()->giftVOs()) gifts.push_back(gift->iconPath);
+    for (const auto& gift : inject<DataModel>()->giftVOs())
+        gifts.push_back(inject<UrlFactory>()->getGiftImageUrl(gift->id.value_or("")));
     pictures->preloadGifts(gifts);
     pictures->preloadSmiles();
 }

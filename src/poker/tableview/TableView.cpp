@@ -29,7 +29,7 @@ void TableView::build() {
     seats_ = make<SeatViewsManager>();
     friend_ = make<FakeFriendOffer>(seats_);
     board_ = make<CardViewsManager>();
-    dealerButton_ = make<DealerButtonView>(ImageFactory::theme()->getTexture(AssetID::DEALER_BUTTON_TEXTURE));
+    dealerButton_ = make<DealerButtonView>(inject<AssetsProxy>()->getTexture(AssetID::DEALER_BUTTON_TEXTURE));
     players_ = make<PlayerViewsManager>();
     pots_ = make<PotViewsManager>(make<display::Container>());
     meter_ = make<HandStrengthLiteView>();
@@ -180,7 +180,7 @@ void TableView::applyTableState() {
 }
 
 Ref<gpu::Texture> TableView::face(std::string_view card) const {
-    return ImageFactory::theme()->getTextureWithPrefix(AssetID::CARD_FACE_TEXTURE_PREFIX, card);
+    return inject<AssetsProxy>()->getTextureWithPrefix(AssetID::CARD_FACE_TEXTURE_PREFIX, card);
 }
 
 // What the player touches.

@@ -5,6 +5,7 @@
 #include "platform/kit/Callout.h"
 #include "platform/kit/Label.h"
 #include "platform/kit/ScrollBar.h"
+#include "poker/assets/AssetsProxy.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/controls/MSlider.h"
@@ -41,7 +42,7 @@ struct Target {
 };
 
 LookTexture textureOf(const Target& target, const LookPicture& picture, const std::string& id) {
-    LookTexture made{id, target.theme.getTexture(id), {}, picture.isFlipped};
+    LookTexture made{id, inject<AssetsProxy>()->getTexture(id), {}, picture.isFlipped};
     const auto grid = [&](std::size_t i) { return picture.grid[i] ? target.pixels(*picture.grid[i]) : 0; };
     using Slices = LookPicture::Slices;
     if (picture.slices == Slices::THREE) made.grid = display::Grid::three(grid(0), grid(1));
@@ -53,7 +54,7 @@ LookTexture textureOf(const Target& target, const LookPicture& picture, const st
 // A new view for each state that the row names; none where no atlas holds the picture.
 View viewOf(const Target& target, const LookPicture& picture, const std::string& id) {
     if (picture.isClear) {
-        const Ref<gpu::Texture> size = id.empty() ? nullptr : target.theme.getTexture(id);
+        const Ref<gpu::Texture> size = id.empty() ? nullptr : inject<AssetsProxy>()->getTexture(id);
         const auto side = [&](std::size_t i, double own) {
             return picture.size[i] ? target.pixels(*picture.size[i]) : own;
         };
@@ -340,15 +341,6 @@ constexpr Applied WORDS[] = {
 };
 
 }  // namespace
-
-Ref<display::DisplayObject> LookTexture::image() const {
-    if (!texture) return nullptr;
-    const auto made =
-        grid ? Ref<display::Picture>(make<display::Sliced>(texture, *grid)) : make<display::Image>(texture);
-    made->mirror(flipped, false);
-    made->setTouchable(false);
-    return made;
-}
 
 void applyLook(const Look& look, kit::Control& control, const PokerTheme& theme) {
     const Target target{control, look, theme};

@@ -14,11 +14,6 @@ std::vector<const Look*> Looks::inFileOrder() const {
     return all;
 }
 
-std::string_view Looks::texture(std::string_view id) const {
-    const auto own = textures.find(id);
-    return own == textures.end() ? id : std::string_view(own->second);
-}
-
 std::string_view Looks::face(std::string_view pack) const {
     const auto face = faces.find(pack);
     return face == faces.end() ? pack : face->second.pack;

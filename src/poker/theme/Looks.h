@@ -23,8 +23,7 @@ struct Looks {
     const Look* find(std::string_view className, std::string_view name = {}) const;
     std::vector<const Look*> inFileOrder() const;
 
-    std::string_view texture(std::string_view id) const;  // the one to show for it
-    std::string_view face(std::string_view pack) const;   // the pack whose face is shown for it
+    std::string_view face(std::string_view pack) const;  // the pack whose face is shown for it
 };
 
 }  // namespace poker

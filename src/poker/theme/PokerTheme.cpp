@@ -29,6 +29,7 @@ PokerTheme::PokerTheme(bool tablet, std::string_view locale)
     : tablet_(tablet), looks_(readLooks(files::inside(files::Folder::PACKAGE, "assets/looks"), tablet, locale)) {}
 
 void PokerTheme::init() {
+    assets_->setVersions(looks_.textures);
     kit::PopUps::current().setOverlayFactory(popUpOverlay);
     const std::weak_ptr<Object> self = weak_from_this();
     for (const Look* look : looks_.inFileOrder())
@@ -42,19 +43,6 @@ void PokerTheme::init() {
 
 LookScale PokerTheme::scale() const { return {RelativePlacer::forTable().scaleFactor(), looks_.fontScale}; }
 
-// A picture that is missing only on a cold start belongs to an atlas that nobody has asked for.
-Ref<gpu::Texture> PokerTheme::getTexture(std::string_view id) const {
-    const Ref<gpu::Texture> found = assets_->getTexture(looks_.texture(id));
-    if (!found && !id.empty()) base::logOnce("Theme", LogLevel::WARN, "No texture " + std::string(id));
-    return found;
-}
-std::vector<Ref<gpu::Texture>> PokerTheme::getTextures(std::string_view prefix) const {
-    return assets_->getTextures(prefix);
-}
-Ref<gpu::Texture> PokerTheme::getTextureWithPrefix(std::string_view prefix, std::string_view id) const {
-    return assets_->getTextureWithPrefix(prefix, id);
-}
-Ref<display::Sliced> PokerTheme::getPopupPanel(std::string_view id) const { return assets_->getPopupPanel(id); }
 std::string PokerTheme::fontName(std::string_view pack) const {
     return text::Fonts::current().family(looks_.face(pack));
 }

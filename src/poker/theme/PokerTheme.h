@@ -16,10 +16,6 @@ public:
     PokerTheme(bool tablet, std::string_view locale);
     void init() override;  // hands all looks to the kit
 
-    Ref<gpu::Texture> getTexture(std::string_view id) const;  // in the device's own version; none when unknown
-    std::vector<Ref<gpu::Texture>> getTextures(std::string_view prefix) const;
-    Ref<gpu::Texture> getTextureWithPrefix(std::string_view prefix, std::string_view id) const;
-    Ref<display::Sliced> getPopupPanel(std::string_view id) const;
     std::string fontName(std::string_view pack) const;  // the family that shows it in this language
 
     bool isTablet() const { return tablet_; }

@@ -7,6 +7,8 @@
 #include "poker/tournaments/cabinet/BraceletTournamentsCabinetView.h"
 #include "poker/tournaments/result/BraceletTournamentResult1stR1.h"
 #include "poker/tournaments/result/BraceletTournamentResult1stR2.h"
+#include "poker/tournaments/result/TournamentEndMediator.h"
+#include "poker/tournaments/settings/TournamentSettingsMediator.h"
 
 namespace poker {
 
@@ -24,6 +26,10 @@ template <class Mediator> PopupDefinition result(std::string_view place) {
 void wireTournaments(Injector& injector) {
     definePopups(injector,
                  {
+                     {"tournament-settings-popup", told<TournamentSettingsMediator, TournamentSettingsPopupParamsVO>},
+                     {"tournament-end-popup", told<TournamentEndMediator, TournamentEndPopupParamsVO>},
+                     {"leaderboard-congratulation-popup",
+                      told<LeaderboardCongratulationMediator, LeaderboardCongratulationPopupParamsVO>},
                      {.type = "bracelet-tournaments-cabinet-popup",
                       .build = told<BraceletTournamentsCabinetMediator, BraceletTournamentSettingsPopupParamsVO>,
                       .assets = BraceletTournamentsCabinetView::getAssets()},

@@ -1,6 +1,5 @@
 #include "poker/tracking/WireTracking.h"
 
-#include "poker/app/PingService.h"
 #include "poker/tracking/BuildInfo.h"
 #include "poker/tracking/CcLoggerService.h"
 #include "poker/tracking/ITrackingService.h"
@@ -18,7 +17,6 @@ void wireTracking(Injector& injector) {
     injector.map<BuildInfo>();
     injector.map<LocalSaveLogService>();
     injector.map<UncaughtErrors>();
-    injector.map<IPingService, PingService>();
     injector.map<IUpdateManager, UpdateManager>();
 }
 

@@ -74,7 +74,7 @@ TEST_F(RecordsTest, TheLoginAnswerIsReadInEveryPart) {
     EXPECT_EQ(parseUserTableGifts(response["user_table_gifts"])->data["bar"][1], Value("lucky_pint"));
     const auto gifts = parseTableGifts(response["table_gifts"]);
     ASSERT_EQ(gifts.size(), 8u);
-    EXPECT_EQ(gifts[0]->iconPath, "http://poker.invalid/gifts/gift_cheers.png");
+    EXPECT_EQ(gifts[0]->id, "cheers");
 
     const auto journey = parseJourneyMission(response["mission"]);
     EXPECT_EQ(journey->newStarAward, 10000);
@@ -304,7 +304,7 @@ TEST_F(RecordsTest, TheLeaderboardHasTwoDays) {
 
 // Ids of gifts come from other players.
 TEST_F(RecordsTest, AGiftsPictureStaysInItsFolder) {
-    const auto pictureOf = [](const char* id) { return parseTableGift(Value::map({{"_id", id}}))->iconPath; };
+    const auto pictureOf = [](const char* id) { return inject<UrlFactory>()->getGiftImageUrl(id); };
     EXPECT_EQ(pictureOf("a b?c"), "http://poker.invalid/gifts/gift_a%20b%3Fc.png");
     EXPECT_EQ(pictureOf("/../../x"), "");
     EXPECT_EQ(parseTableGift(json(R"({"lifeTime":4102444800.5})"))->lifeTime, 4102444800);  // beyond 2038

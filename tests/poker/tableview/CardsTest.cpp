@@ -14,7 +14,7 @@ struct CardsTest : TableViewWorld {
         gpu::fillRectangle(*bitmap, {0, 0, 42, 118}, 0xFFFF0000);
         return gpu::Texture::fromBitmap(bitmap);
     }
-    Ref<CardView> card() { return show(make<CardView>(inject<PokerTheme>()->getTexture("card-back"))); }
+    Ref<CardView> card() { return show(make<CardView>(inject<AssetsProxy>()->getTexture("card-back"))); }
     char colourAt(double x, double y = 300) {
         const gpu::Argb pixel = picture()->at(static_cast<int>(x), static_cast<int>(y));
         return pixel == 0xFF0000FF ? 'b' : pixel == 0xFFFF0000 ? 'r' : pixel == 0xFF00FF00 ? 'g' : '.';

@@ -112,7 +112,7 @@ TEST_F(SeatsTest, ButtonsAskOnce) {
 
 TEST_F(SeatsTest, APlayerCoversHisSeatAndTheDealerButtonSlidesToTheNext) {
     const auto players = show(make<PlayerViewsManager>());
-    const auto button = make<DealerButtonView>(inject<PokerTheme>()->getTexture("game/dealer-button"));
+    const auto button = make<DealerButtonView>(inject<AssetsProxy>()->getTexture("game/dealer-button"));
     seats->add(9);
     seats->reserve(2);
     for (const int number : {1, 2, 6})

@@ -4,7 +4,7 @@
 #include "platform/base/Injector.h"
 #include "platform/base/Promise.h"
 #include "poker/core/files/ICoreLoaderFacade.h"
-#include "poker/social/IUserSNInfoService.h"
+#include "poker/core/files/IUserSNInfoService.h"
 
 namespace poker {
 

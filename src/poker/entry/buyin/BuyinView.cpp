@@ -58,7 +58,7 @@ BuyinView::BuyinView()
     : BasePopupView(false),
       buyinInfo_(make<BuyinInfo>()),
       playerChipsHeader_(LabelFactory::create(Strings::getString("our_account_balance"), GOLD)),
-      balance_(make<LabelWithBgImage>(inject<PokerTheme>()->getPopupPanel("popups/_stuff/style5/balance-plate"),
+      balance_(make<LabelWithBgImage>(inject<AssetsProxy>()->getPopupPanel("popups/_stuff/style5/balance-plate"),
                                       "MLABEL_HELVETICA_NEUE_FONT_CYR_30_FFFFFF_BOLD_CENTER")) {
     sliderGroup = make<SliderGroup>();
     autoRebuyCheck =

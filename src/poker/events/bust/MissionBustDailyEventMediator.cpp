@@ -1,6 +1,6 @@
 #include "poker/events/bust/MissionBustDailyEventMediator.h"
 
-#include "poker/app/PokerApp.h"
+#include "platform/kit/Navigator.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/events/EasterDailyEventsTrackerSystem.h"
@@ -66,7 +66,7 @@ bool MissionBustDailyEventMediator::hasReward() const {
 bool MissionBustDailyEventMediator::offersTable() const {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
     if (!event || event->rightButtonType != "playNow") return false;
-    if (!inject<PokerApp>()->isShown(ScreenID::GAME)) return true;
+    if (inject<kit::Navigator>()->activeScreenId() != ScreenID::GAME) return true;
     return look_.leavesSmallTables && bigBlind() > session_->getBigBlindByManagerId(session_->lastActiveManagerId());
 }
 

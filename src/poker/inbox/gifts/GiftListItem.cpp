@@ -1,5 +1,6 @@
 #include "poker/inbox/gifts/GiftListItem.h"
 
+#include "poker/assets/UrlFactory.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
@@ -40,7 +41,7 @@ void GiftListItem::update() {
     showSelected();
     price_->setLabel("");
     picture_->image()->setTexture(noPicture());
-    picture_->loadFromUrl(gift_->tableGiftVO->iconPath);
+    picture_->loadFromUrl(inject<UrlFactory>()->getGiftImageUrl(gift_->tableGiftVO->id.value_or("")));
 }
 
 void GiftListItem::onPicture() { price_->setLabel(numberToSmartFormat(gift_->tableGiftVO->price, 3)); }

@@ -34,7 +34,7 @@ void StatusComponent::setProgress(const StatusInfoViewData& status, bool animate
 void StatusComponent::showStatus(int index) {
     const auto& images = positions_->controlPanelDescription.userInfoComponent.statusImage.images;
     if (static_cast<std::size_t>(index) < images.size())  // below the lowest status there is none to show
-        picture_->setTexture(ImageFactory::theme()->getTexture(images[static_cast<std::size_t>(index)]));
+        picture_->setTexture(inject<AssetsProxy>()->getTexture(images[static_cast<std::size_t>(index)]));
 }
 
 void StatusComponent::onTap() { dispatchEventWith(kit::TRIGGERED); }

@@ -13,7 +13,7 @@ void UserInfoComponent::init() {
     const Handler onTap = on(this, &UserInfoComponent::onTap);
     const double margin = scaleValue(10);
 
-    const auto border = ImageFactory::theme()->getTexture(place.icon.borderId);
+    const auto border = inject<AssetsProxy>()->getTexture(place.icon.borderId);
     const double size = border ? border->width() : 0;
     addChild(tapArea(onTap.with(AVATAR),
                      {place.icon.x - margin, place.icon.y - margin, size + 2 * margin, size + 2 * margin}));
@@ -45,7 +45,7 @@ void UserInfoComponent::updateUserInfo() {
     const Handler onPhoto = on(this, &UserInfoComponent::onPhoto);
     loader_->removeLoadImageHandlerForAllUrls(onPhoto);
     const std::string photo = dataModel_->photo().value_or("");
-    if (photo.empty()) icon_->setIconTexture(ImageFactory::theme()->getTexture(AssetID::GAME_PLAYER_ICON_TEXTURE));
+    if (photo.empty()) icon_->setIconTexture(inject<AssetsProxy>()->getTexture(AssetID::GAME_PLAYER_ICON_TEXTURE));
     else loader_->loadImage(photo, onPhoto);
     icon_->setVip(vipClub_->isActive());
 }

@@ -1,9 +1,16 @@
 #include "poker/minigames/gacha/GachaSystem.h"
 
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/popups/PopupManager.h"
+#include "poker/popups/PopupParams.h"
+
 namespace poker {
 
 void GachaSystem::initialize() {
     dataModel_->addEventListener(DataModelEventType::GACHA_UPDATED, on(this, &GachaSystem::updateState));
+    Context::eventDispatcher().addEventListener(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP,
+                                                on(this, &GachaSystem::showPuzzle));
     updateState();
     poll_.cancel();
     poll_ = loop::every(100, on(this, &GachaSystem::updateTime));
@@ -30,6 +37,16 @@ void GachaSystem::updateTime() {
     if (left > 0) return;
     updateState();
     serverConnector_->getActualPriceList();  // perhaps the next collection is there
+}
+
+// What a purchase has brought comes once the player has been thanked.
+void GachaSystem::showPuzzle() {
+    if (!puzzleVO) return;
+    const bool hasPieces = !puzzleVO->gachaItemVOs.empty();
+    if (puzzleVO->displaySlot)
+        inject<PopupManager>()->openPopup("gacha-machine-animation-popup",
+                                          GachaMachineAnimationPopupParamsVO{hasPieces});
+    else if (hasPieces) loop::after(700, on(this, &GachaSystem::tryDispatchPuzzleAnimation));
 }
 
 void GachaSystem::tryDispatchPuzzleAnimation() {

@@ -30,6 +30,7 @@ public:
     void dispatchFullCollectionState() { dispatchEventWith(CHANGE_STATE_TO_FULL_COLLECTION); }
 
 private:
+    void showPuzzle();
     double secondsLeft() const;
     void updateState();
     void updateTime();

@@ -15,7 +15,7 @@ std::string texture(Icon::Kind kind, std::string_view part) {
 }
 
 Ref<PlayerIcon> shapeOf(Icon::Kind kind) {
-    const auto shape = ImageFactory::theme()->getTexture(texture(kind, "mask"));
+    const auto shape = inject<AssetsProxy>()->getTexture(texture(kind, "mask"));
     return make<PlayerIcon>(shape, shape);
 }
 
@@ -24,7 +24,7 @@ Ref<PlayerIcon> shapeOf(Icon::Kind kind) {
 Icon::Icon(Kind kind, std::string_view photoUrl)
     : photoUrl_(photoUrl), pin_(ImageFactory::createByTextureId(texture(kind, "border"))), photo_(shapeOf(kind)) {
     place(*photo_, {.x = marginOf(kind), .y = marginOf(kind)});
-    if (const auto nobody = ImageFactory::theme()->getTexture("game/player/icon")) photo_->setIcon(nobody);
+    if (const auto nobody = inject<AssetsProxy>()->getTexture("game/player/icon")) photo_->setIcon(nobody);
     setPivotX(std::trunc(pin_->width() / 2));  // stands on its lower end
     setPivotY(std::trunc(pin_->height()));
     setTouchable(false);

@@ -1,5 +1,6 @@
 #include "poker/minigames/journey/WireJourney.h"
 
+#include "poker/minigames/journey/GetStarPopup.h"
 #include "poker/minigames/journey/ServiceUpdateJourneyMission.h"
 #include "poker/minigames/journey/StarsJourneyMediator.h"
 #include "poker/minigames/journey/StarsJourneyWelcomeMediator.h"
@@ -10,6 +11,10 @@ namespace poker {
 void wireJourney(Injector& injector) {
     injector.map<ServiceUpdateJourneyMission>();
     definePopups(injector, {
+                               {.type = "get-star-popup",
+                                .build = told<GetStarMediator, GetStarPopupParamsVO>,
+                                .overlay = 0.9,
+                                .assets = GetStarView::getAssets()},
                                {.type = "stars-journey-popup",
                                 .build = plain<StarsJourneyMediator>,
                                 .overlay = 0.9,

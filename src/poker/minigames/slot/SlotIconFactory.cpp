@@ -16,7 +16,7 @@ constexpr double ICON_HEIGHT = 124;  // where there is no picture
 }  // namespace
 
 SlotIconFactory::SlotIconFactory() {
-    std::ranges::transform(TEXTURES, icons_.begin(), [](auto id) { return ImageFactory::theme()->getTexture(id); });
+    std::ranges::transform(TEXTURES, icons_.begin(), [](auto id) { return inject<AssetsProxy>()->getTexture(id); });
 }
 
 Ref<gpu::Texture> SlotIconFactory::getIconById(int id) const {

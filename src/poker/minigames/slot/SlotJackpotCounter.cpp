@@ -50,7 +50,7 @@ void SlotJackpotDigit::setDigitWithAnimation(int digit, double seconds) {
 void SlotJackpotCounter::init() {
     const auto textures = std::make_shared<SlotJackpotDigit::Textures>();
     for (std::size_t i = 0; i < textures->size(); ++i)
-        (*textures)[i] = ImageFactory::theme()->getTexture(std::string(FIGURES) + std::to_string(i));
+        (*textures)[i] = inject<AssetsProxy>()->getTexture(std::string(FIGURES) + std::to_string(i));
     for (std::size_t i = 0; i < places_.size(); ++i) {
         places_[i] = make<SlotJackpotDigit>(textures);
         places_[i]->setX(scaleValue(DIGITS_POSITIONS[i]));

@@ -1,8 +1,10 @@
 #include "poker/model/records/Levels.h"
 
-#include "poker/status/StatusInfoViewData.h"
+#include "platform/base/Texts.h"
 
 namespace poker {
+
+std::string StatusCardType::nameKey(std::string_view id) { return "STATUS_INFO_" + base::upperCase(id) + "_TEXT"; }
 
 namespace {
 

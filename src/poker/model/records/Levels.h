@@ -5,6 +5,13 @@
 
 namespace poker {
 
+namespace StatusCardType {
+inline constexpr std::string_view BRONZE = "bronze", SILVER = "silver", GOLD = "gold", PLATINUM = "platinum",
+                                  DIAMOND = "diamond";
+inline constexpr std::array TYPES_LIST{BRONZE, SILVER, GOLD, PLATINUM, DIAMOND};
+std::string nameKey(std::string_view id);  // of the text
+}  // namespace StatusCardType
+
 struct UserLevelVO {
     int id = 0;             // the level, from 1
     double points = UNSET;  // at which it is completed

@@ -38,6 +38,8 @@ struct LeaderboardVO {
 };
 
 struct EventPubVO {
+    static constexpr int CHANGED_BLINDS = 6;  // a style
+
     Text title, text, textId, image;
     int style = 0;
     Text gn;  // the hand's number; empty: any hand

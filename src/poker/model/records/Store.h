@@ -5,6 +5,11 @@
 
 namespace poker {
 
+namespace FreeChipsId {
+inline constexpr std::string_view FB = "fbConnect", LIKE = "like", FRIENDS = "inviteFriends", EMAIL = "sendEmail",
+                                  RATE = "rateUs";
+}  // namespace FreeChipsId
+
 namespace PromoPriorityType {
 inline constexpr std::string_view NORMAL = "NORMAL", TRIGGER = "TRIGGER";
 }

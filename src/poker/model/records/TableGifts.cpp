@@ -1,8 +1,5 @@
 #include "poker/model/records/TableGifts.h"
 
-#include "platform/net/Address.h"
-#include "poker/assets/UrlFactory.h"
-
 namespace poker {
 
 Records<TableGiftVO> parseTableGifts(const Value& data) { return parseAll(data, parseTableGift); }
@@ -17,8 +14,6 @@ Ref<const TableGiftVO> parseTableGift(const Value& data) {
     vo->price = real(data, "price");
     vo->priority = integer(data, "priority");
     vo->giftName = "table_gift_" + vo->id.value_or("");
-    const std::string picture = inject<UrlFactory>()->getGiftImageUrl(vo->id.value_or(""));
-    if (net::parseAddress(picture)) vo->iconPath = picture;
     vo->fromId = text(data, "fromId");
     return vo;
 }

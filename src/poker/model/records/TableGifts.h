@@ -13,7 +13,7 @@ struct TableGiftVO {
     bool closeAfterSession = false;
     double price = UNSET;
     int priority = 0;
-    std::string giftName, iconPath;
+    std::string giftName;
     Text fromId;
 };
 

@@ -1,6 +1,7 @@
 // Good news at the table: a hand, a win, a level, a mission, new blinds.
 #pragma once
 
+#include "poker/model/records/Notices.h"
 #include "poker/panel/notices/NoticeView.h"
 
 namespace poker {
@@ -8,7 +9,7 @@ namespace poker {
 class NotificationView : public NoticeView {
 public:
     static constexpr std::string_view CLICK_EVENT = "notification-click-event";  // bubbles
-    static constexpr int FIRST_STYLE = 0, CHANGED_BLINDS = 6, LAST_STYLE = CHANGED_BLINDS;
+    static constexpr int FIRST_STYLE = 0, LAST_STYLE = EventPubVO::CHANGED_BLINDS;
 
     // Only a new level tells its status points.
     void setData(const std::string& title, const std::string& message, int style, const Ref<Picture>& picture,

@@ -51,7 +51,7 @@ void CombinationItem::setDefaultCards() {
 }
 
 void CombinationItem::showBestHandCards(const Cards& cards, const Cards& addCards) {
-    const Ref<PokerTheme> theme = ImageFactory::theme();
+    const Ref<AssetsProxy> theme = inject<AssetsProxy>();
     ownCards_ = cards.size();
     images_->removeChildren(true);
     lights_->removeChildren(true);

@@ -19,7 +19,7 @@ void PhoneBuyButtonActionLabelComponent::update() {
         loader_ = make<ImageLoader>(background_, inject<UrlFactory>()->getGamePhoneDiscountLabelImageUrl(id));
         return loader_->load();
     }
-    addPicture(ImageFactory::theme()->getTexture(AssetID::GAME_TOP_PANEL_FOR_PHONE_BUY_CHIPS_BTN_BADGE_TEXTURE));
+    addPicture(inject<AssetsProxy>()->getTexture(AssetID::GAME_TOP_PANEL_FOR_PHONE_BUY_CHIPS_BTN_BADGE_TEXTURE));
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
     if (!event) return;
     const auto label =

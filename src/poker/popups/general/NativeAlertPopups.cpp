@@ -2,7 +2,8 @@
 
 #include "platform/device/Application.h"
 #include "platform/display/Container.h"
-#include "poker/app/PokerBase.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/core/device/DeviceClass.h"
 #include "poker/core/device/NativeAlert.h"
 #include "poker/strings/Fill.h"
@@ -47,7 +48,7 @@ void HDUpdateMediator::init() {
 
 void HDUpdateMediator::onYes() {
     hdModel_->setAutoUpdate(true);
-    PokerBase::instance().reset();
+    Context::eventDispatcher().dispatchEventWith(GlobalEvents::RESTART);
 }
 
 }  // namespace poker

@@ -18,7 +18,7 @@ constexpr double TOUCH_INDENT = 10;  // around the popup, where a tap does not c
 }  // namespace
 
 BasePopupView::BasePopupView(bool useContentFade, bool hideContentOnAnimation)
-    : BaseView(inject<PokerTheme>()), fades_(useContentFade), hides_(hideContentOnAnimation) {}
+    : fades_(useContentFade), hides_(hideContentOnAnimation) {}
 
 void BasePopupView::init() {
     addChild(passiveLayer_);

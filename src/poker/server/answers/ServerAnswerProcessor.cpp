@@ -2,8 +2,6 @@
 
 #include "platform/base/Log.h"
 #include "poker/model/Notifications.h"
-#include "poker/status/StatusInfoDataService.h"
-#include "poker/store/StoreSystem.h"
 #include "poker/tracking/Secrets.h"
 #include "poker/tracking/Tracker.h"
 
@@ -95,10 +93,7 @@ void applyPassword(Answer& answer, const Value& value) {
     Secrets::keep(answer.model.password().value_or(""));
 }
 
-void applyStatusPoints(Answer& answer, const Value& value) {
-    inject<StatusInfoDataService>()->setLevelUpReasonChangeStatus(true);
-    answer.model.statusPoints = base::real(value);
-}
+void applyStatusPoints(Answer& answer, const Value& value) { answer.model.statusPoints = base::real(value); }
 
 void applyTickets(Answer& answer, const Value& value) {
     answer.model.braceletsTickets = std::make_shared<BraceletsTicketsVO>(BraceletsTicketsVO{value});
@@ -122,10 +117,7 @@ constexpr Row STORE[] = {
 
 constexpr Row TRIGGER_PROMOS[] = {
     {"special_offer", If::USABLE,
-     [](Answer& answer, const Value& value) {
-         answer.model.addPromo(parseTriggerPromo(value));
-         inject<StoreSystem>()->updatePromos();
-     }},
+     [](Answer& answer, const Value& value) { answer.model.addPromo(parseTriggerPromo(value)); }},
     {"super_sale", If::USABLE, parse<&Model::superSalePromoVO, parseTriggerPromo>},
 };
 

@@ -2,7 +2,6 @@
 
 #include "platform/base/Log.h"
 #include "poker/server/actions/ActionParser.h"
-#include "poker/table/PokerEvent.h"
 
 namespace poker {
 
@@ -51,7 +50,7 @@ void GameLinkService::onConnect() { logLink(LogLevel::LOG, "Connected to server.
 void GameLinkService::onLoginOk(Ref<const GameLinkPacket> packet) {
     logLink(LogLevel::LOG, "[LOGIN]", packet->toString());
     isAuthorized_ = true;
-    dispatchEventWith(PokerEvent::AUTH_OK);
+    dispatchEventWith(AUTH_OK);
 }
 
 void GameLinkService::onService(Ref<const GameLinkPacket> packet) {

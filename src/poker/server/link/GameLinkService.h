@@ -17,7 +17,8 @@ struct LinkFailure {
 
 class GameLinkService : public EventDispatcher, public ZrOutgoingAction {
 public:
-    // Besides these: PokerEvent::AUTH_OK. The first two carry a Ref<const GameLinkPacket>, the others a LinkFailure.
+    // The first two carry a Ref<const GameLinkPacket>, the others a LinkFailure.
+    static constexpr std::string_view AUTH_OK = "player-authorized";  // the player is in
     static constexpr std::string_view PACKET = "packet", SERVICE = "service";
     static constexpr std::string_view SOCKET_CLOSE = "socket-close", SOCKET_ERROR = "socket-error",
                                       SECURITY_ERROR = "security-error";

@@ -13,7 +13,7 @@ void PlayerNewsView::initialize() {
     initTitle("base-popup-view-title-label-5-style", titleText_);
     initCloseButton("base-popup-view-close-button-2-style");
 
-    const auto frame = ImageFactory::theme()->getTexture("popups/join-your-friend/avatar/border");
+    const auto frame = inject<AssetsProxy>()->getTexture("popups/join-your-friend/avatar/border");
     icon_ = make<UserIcon>(frame ? frame->width() : scaleValue(170));
     icon_->setVip(base::real(player_, "vipExpiration") > inject<IServerTimeModel>()->getServerTime());
     setPosition(*icon_, scaleValue(28), scaleValue(84));

@@ -1,6 +1,7 @@
 // A small popup about another player, with his photo.
 #pragma once
 
+#include "platform/base/Injector.h"
 #include "platform/base/Value.h"
 #include "poker/core/files/ICoreLoaderFacade.h"
 #include "poker/popups/view/BasePopupView.h"

@@ -28,12 +28,6 @@ void BuyCompleteMediator::closeHandler() {
 void BuyCompleteMediator::carryOn() {
     if (const Handler enter = std::exchange(tempModel_->buyCompleteSelectManagerAction, {}))
         return enter(std::exchange(tempModel_->buyCompleteSelectManagerActionPresetsVO, nullptr));
-    const auto puzzle = gachaSystem_->puzzleVO;
-    if (!puzzle) return;
-    const bool hasPieces = !puzzle->gachaItemVOs.empty();
-    if (puzzle->displaySlot)
-        popupManager_->openPopup("gacha-machine-animation-popup", GachaMachineAnimationPopupParamsVO{hasPieces});
-    else if (hasPieces) loop::after(700, on(&*gachaSystem_, &GachaSystem::tryDispatchPuzzleAnimation));
     Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
 }
 

@@ -1,7 +1,6 @@
-// Thanks the player, then carries him on: to the table that he bought the chips for, or to his puzzle pieces.
+// Thanks the player, then carries him on to the table that he bought the chips for.
 #pragma once
 
-#include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/model/TempModel.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
@@ -23,8 +22,6 @@ private:
 
     const BuyCompletePopupParamsVO params_;
     Inject<TempModel> tempModel_;
-    Inject<GachaSystem> gachaSystem_;
-    Inject<PopupManager> popupManager_;
 };
 
 }  // namespace poker

@@ -43,7 +43,7 @@ void FreeChipsListItem::draw() {
     const auto option = data().as<FreeChipsOptionVO>();
     if (!option.freeChipsVO) return;
     const FreeChipsVO& task = *option.freeChipsVO;
-    icon_->setTexture(ImageFactory::theme()->getTexture(option.texture));
+    icon_->setTexture(inject<AssetsProxy>()->getTexture(option.texture));
     title_->setText(option.text);
     progress_->setText(std::to_string(task.currentProgress) + "/" + std::to_string(task.totalProgress));
     progress_->setVisible(!task.complete && task.totalProgress > 1);

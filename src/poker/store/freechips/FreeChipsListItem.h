@@ -9,11 +9,6 @@
 
 namespace poker {
 
-namespace FreeChipsId {
-inline constexpr std::string_view FB = "fbConnect", LIKE = "like", FRIENDS = "inviteFriends", EMAIL = "sendEmail",
-                                  RATE = "rateUs";
-}
-
 struct FreeChipsOptionVO {
     Ref<const FreeChipsVO> freeChipsVO;
     std::string_view texture;

@@ -35,8 +35,8 @@ void FreeChipsView::initialize() {
             "free-chips-progressbar-title-label-style", 26, 454, 535);
     std::vector<Ref<gpu::Texture>> chips;
     for (const std::string_view chip : {"blue-01", "green-01", "pink-01", "purple-01", "red-01"})
-        chips.push_back(ImageFactory::theme()->getTexture(texture("chips-progress/" + std::string(chip))));
-    progressBar_ = make<MChipsStyleProgressBar>(ImageFactory::theme()->getTexture(texture("chips-progress/back")),
+        chips.push_back(inject<AssetsProxy>()->getTexture(texture("chips-progress/" + std::string(chip))));
+    progressBar_ = make<MChipsStyleProgressBar>(inject<AssetsProxy>()->getTexture(texture("chips-progress/back")),
                                                 chips, display::Point{scaleValue(11), scaleValue(8)});
     setPosition(*progressBar_, scaleValue(26), scaleValue(484));
     progressBar_->setScale(0.92);  // leaves room for the button

@@ -81,7 +81,7 @@ void PriceListItem::draw() {
     buyButton_->setLabel(moneyToString(price.price));
     if (item_.listPosition < 6)
         chips_->setTexture(
-            ImageFactory::theme()->getTexture("popups/buy-menu/chips/chips-" + std::to_string(6 - item_.listPosition)));
+            inject<AssetsProxy>()->getTexture("popups/buy-menu/chips/chips-" + std::to_string(6 - item_.listPosition)));
     statusPoints_->draw(price);
     drawHighlight(price.best);
 }

@@ -1,7 +1,6 @@
 #include "poker/table/hand/EventPubDispatcher.h"
 
 #include "poker/model/records/Notices.h"
-#include "poker/panel/notices/NotificationView.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Keys.h"
 #include "poker/strings/Strings.h"
@@ -17,7 +16,7 @@ void EventPubDispatcher::dispatchChangedBlindsEventPub(const TableEntity& table)
                                                       .text = fill("{0} / {1}", blinds[0], blinds[1]),
                                                       .textId = {},
                                                       .image = "new_blinds.png",
-                                                      .style = NotificationView::CHANGED_BLINDS,
+                                                      .style = EventPubVO::CHANGED_BLINDS,
                                                       .gn = table.gameID(),
                                                       .userData = {},
                                                       .action = ""});

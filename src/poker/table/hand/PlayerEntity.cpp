@@ -2,6 +2,7 @@
 
 #include "platform/base/Log.h"
 #include "platform/net/PictureLoader.h"
+#include "poker/assets/UrlFactory.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/core/files/ICoreLoaderFacade.h"
@@ -50,7 +51,8 @@ void PlayerEntity::setHole(const Cards& cards) {
 void PlayerEntity::setGift(const Ref<const TableGiftVO>& gift) {
     gift_ = gift;
     if (gift_ && gift_->enable && !(clock_->getServerTime() > static_cast<double>(gift_->lifeTime)))
-        pictures_->loadImage(gift_->iconPath, on(this, &PlayerEntity::onGiftPicture));
+        pictures_->loadImage(inject<UrlFactory>()->getGiftImageUrl(gift_->id.value_or("")),
+                             on(this, &PlayerEntity::onGiftPicture));
 }
 
 void PlayerEntity::setShowBracelet(bool isShown) {

@@ -28,7 +28,7 @@ const BetViewFactory::Chip& BetViewFactory::chipFor(double bet) {
 
 Ref<display::Image> BetViewFactory::createChipsView(double bet) {
     const auto picture = pool_.from();
-    picture->setTexture(theme_->getTexture(chipFor(bet).textureId));
+    picture->setTexture(assets_->getTexture(chipFor(bet).textureId));
     return picture;
 }
 

@@ -1,8 +1,8 @@
 // Where all chips on the felt come from.
 #pragma once
 
+#include "poker/assets/AssetsProxy.h"
 #include "poker/tableview/bets/BetView.h"
-#include "poker/theme/PokerTheme.h"
 #include "poker/toolkit/tools/ObjectPool.h"
 
 namespace poker {
@@ -33,7 +33,7 @@ public:
     void removeChipsView(const Ref<display::Image>& view);
 
 private:
-    Inject<PokerTheme> theme_;
+    Inject<AssetsProxy> assets_;
     ObjectPool<display::Image> pool_;
 };
 

@@ -1,13 +1,13 @@
 #include "poker/tableview/cards/CardViewsManager.h"
 
 #include "poker/assets/AssetID.h"
+#include "poker/assets/AssetsProxy.h"
 #include "poker/core/screen/Scale.h"
-#include "poker/theme/PokerTheme.h"
 
 namespace poker {
 
 void CardViewsManager::init() {
-    const auto back = inject<PokerTheme>()->getTexture(AssetID::CARD_BACK_TEXTURE);
+    const auto back = inject<AssetsProxy>()->getTexture(AssetID::CARD_BACK_TEXTURE);
     interval_ = (back ? back->width() : 0) + scaleValue(5, false);
     for (int i = 0; i < 5; ++i) addChild(cards_.emplace_back(make<CardView>(back)));
     setAlpha(0);

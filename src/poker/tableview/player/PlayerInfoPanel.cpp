@@ -20,7 +20,7 @@ void PlayerInfoPanel::init() {
 }
 
 void PlayerInfoPanel::setVip(bool vip) {
-    background_->setTexture(ImageFactory::theme()->getTexture(vip ? AssetID::GAME_PLAYER_BACK_VIP_TEXTURE
+    background_->setTexture(inject<AssetsProxy>()->getTexture(vip ? AssetID::GAME_PLAYER_BACK_VIP_TEXTURE
                                                                   : AssetID::GAME_PLAYER_BACK_TEXTURE));
 }
 

@@ -58,7 +58,7 @@ void PlayerView::initialize() {
 }
 
 void PlayerView::makeCards() {
-    const auto back = ImageFactory::theme()->getTexture(AssetID::CARD_BACK_TEXTURE);
+    const auto back = inject<AssetsProxy>()->getTexture(AssetID::CARD_BACK_TEXTURE);
     for (auto* card : {&card1_, &card2_}) {
         *card = make<CardView>(back);
         (*card)->setTouchable(false);
@@ -165,7 +165,7 @@ void PlayerView::clear() {
         card->setBlackout(0);
     }
     setCardsBackTexture();
-    avatar_->setTexture(ImageFactory::theme()->getTexture(AssetID::GAME_PLAYER_ICON_TEXTURE));
+    avatar_->setTexture(inject<AssetsProxy>()->getTexture(AssetID::GAME_PLAYER_ICON_TEXTURE));
     name_->setText({});
     stopFades();
     status_->setAlpha(0);
@@ -394,7 +394,7 @@ void PlayerView::showBracelet() {
     const auto& info = side == BraceletPosition::POSITION_LEFT ? positions_->playerBraceletLeftDisplayInfo
                                                                : positions_->playerBraceletRightDisplayInfo;
     setPosition(*bracelet_, scaleValue(info.x), scaleValue(info.y));
-    bracelet_->setTexture(ImageFactory::theme()->getTexture(info.extra.imageId));
+    bracelet_->setTexture(inject<AssetsProxy>()->getTexture(info.extra.imageId));
     if (!bracelet_->texture()) return;
     bracelet_->setWidth(bracelet_->texture()->width() / info.extra.scale);
     bracelet_->setHeight(bracelet_->texture()->height() / info.extra.scale);

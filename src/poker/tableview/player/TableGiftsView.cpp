@@ -1,5 +1,6 @@
 #include "poker/tableview/player/TableGiftsView.h"
 
+#include "poker/assets/UrlFactory.h"
 #include "poker/tableview/player/PlayerView.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 
@@ -12,7 +13,8 @@ TableGiftsView::TableGiftsView(const Ref<const TableGiftVO>& gift)
 
 void TableGiftsView::init() {
     PlayerIcon::init();
-    pictures_->loadImage(gift_->iconPath, on(this, &TableGiftsView::onPicture));
+    pictures_->loadImage(inject<UrlFactory>()->getGiftImageUrl(gift_->id.value_or("")),
+                         on(this, &TableGiftsView::onPicture));
 }
 
 void TableGiftsView::onPicture(const Ref<Picture>& picture) { setIcon(gpu::Texture::fromBitmap(picture)); }

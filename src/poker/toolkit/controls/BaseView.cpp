@@ -2,10 +2,7 @@
 
 namespace poker {
 
-BaseView::BaseView(Ref<PokerTheme> theme, display::Container* parent, double x, double y)
-    : theme_(std::move(theme)), joins_(parent) {
-    setX(x), setY(y);
-}
+BaseView::BaseView(display::Container* parent, double x, double y) : joins_(parent) { setX(x), setY(y); }
 
 void BaseView::init() {
     AutoFlattenControl::init();
@@ -24,7 +21,6 @@ display::Point BaseView::calculateSize() const {
 void BaseView::dispose() {
     AutoFlattenControl::dispose();
     removeChildren(true);
-    theme_ = nullptr;
 }
 
 }  // namespace poker

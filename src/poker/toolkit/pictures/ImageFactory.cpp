@@ -23,18 +23,18 @@ Ref<display::Image> ImageFactory::create(const Ref<gpu::Texture>& texture) {
 
 Ref<display::Image> ImageFactory::createByTextureId(std::string_view textureId, bool flipHorizontal,
                                                     bool flipVertical) {
-    return mirrored(theme()->getTexture(textureId), flipHorizontal, flipVertical);
+    return mirrored(inject<AssetsProxy>()->getTexture(textureId), flipHorizontal, flipVertical);
 }
 
 Ref<display::Image> ImageFactory::createByTextureWithPrefixId(std::string_view prefix, std::string_view textureId,
                                                               bool flipHorizontal, bool flipVertical) {
-    return mirrored(theme()->getTextureWithPrefix(prefix, textureId), flipHorizontal, flipVertical);
+    return mirrored(inject<AssetsProxy>()->getTextureWithPrefix(prefix, textureId), flipHorizontal, flipVertical);
 }
 
 Ref<display::Image> ImageFactory::createByTextureIdWithAlternative(std::string_view textureId,
                                                                    std::string_view alternativeTextureId) {
-    const auto texture = theme()->getTexture(textureId);
-    return create(texture ? texture : theme()->getTexture(alternativeTextureId));
+    const auto texture = inject<AssetsProxy>()->getTexture(textureId);
+    return create(texture ? texture : inject<AssetsProxy>()->getTexture(alternativeTextureId));
 }
 
 Ref<display::Sliced> ImageFactory::createSliced(const Ref<gpu::Texture>& texture, const display::Grid& grid) {
@@ -44,7 +44,7 @@ Ref<display::Sliced> ImageFactory::createSliced(const Ref<gpu::Texture>& texture
 }
 
 Ref<display::Sliced> ImageFactory::createSlicedByTextureId(std::string_view textureId, const display::Grid& grid) {
-    return createSliced(theme()->getTexture(textureId), grid);
+    return createSliced(inject<AssetsProxy>()->getTexture(textureId), grid);
 }
 
 void place(display::DisplayObject& target, const PictureBox& box) {
@@ -76,7 +76,7 @@ Ref<display::FrameClip> FrameAnimationFactory::create(const std::vector<Ref<gpu:
 Ref<display::FrameClip> FrameAnimationFactory::createByTexturesId(std::string_view prefix, double fps, bool play,
                                                                   std::size_t numEmptyFramesAtTheStart,
                                                                   std::size_t numEmptyFramesAtTheEnd) {
-    return create(ImageFactory::theme()->getTextures(prefix), fps, play, numEmptyFramesAtTheStart,
+    return create(inject<AssetsProxy>()->getTextures(prefix), fps, play, numEmptyFramesAtTheStart,
                   numEmptyFramesAtTheEnd);
 }
 

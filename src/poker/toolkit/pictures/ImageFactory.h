@@ -3,7 +3,7 @@
 
 #include "platform/display/FrameClip.h"
 #include "platform/display/Slices.h"
-#include "poker/theme/PokerTheme.h"
+#include "poker/assets/AssetsProxy.h"
 
 namespace poker {
 
@@ -20,8 +20,6 @@ struct ImageFactory {
     // Three slices, nine slices or a repeated texture: the grid says which.
     static Ref<display::Sliced> createSliced(const Ref<gpu::Texture>& texture, const display::Grid& grid);
     static Ref<display::Sliced> createSlicedByTextureId(std::string_view textureId, const display::Grid& grid);
-
-    static Ref<PokerTheme> theme() { return inject<PokerTheme>(); }
 };
 
 // Where a picture goes, in design units. What is not given stays as it is.

@@ -1,7 +1,6 @@
 // Bars that show a part of their line: plain pictures, no controls.
 #pragma once
 
-#include "poker/theme/PokerTheme.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/pictures/ImageLoader.h"
 

@@ -12,7 +12,7 @@ constexpr double SIZE = 106;  // of the frame, in design units
 constexpr display::Rectangle PHOTO{8, 5, 92, 94};
 
 Ref<gpu::Texture> noPhoto() {
-    const auto silhouette = ImageFactory::theme()->getTexture("game/player/icon");
+    const auto silhouette = inject<AssetsProxy>()->getTexture("game/player/icon");
     return silhouette ? silhouette : DynamicTextureFactory::getTextureFromColor(1, 1, 0xFF000000);
 }
 

@@ -20,7 +20,7 @@ void BraceletTournamentBraceletAnimation::init() {
 }
 
 void BraceletTournamentBraceletAnimation::play() {
-    auto frames = ImageFactory::theme()->getTextures(FIRST.substr(0, FIRST.rfind('/') + 1));
+    auto frames = inject<AssetsProxy>()->getTextures(FIRST.substr(0, FIRST.rfind('/') + 1));
     if (frames.empty()) return;
     const auto atRest = frames.front();
     frames.insert(frames.begin(), REST_BEFORE, atRest);

@@ -49,7 +49,7 @@ struct GameLinkTest : ModelWorld {
         listener->link = link.get();
         link->addEventListener(GameLinkService::PACKET, on(listener.get(), &Listener::onPacket));
         link->addEventListener(GameLinkService::SERVICE, on(listener.get(), &Listener::onPacket));
-        link->addEventListener(PokerEvent::AUTH_OK, on(listener.get(), &Listener::onAuthorized));
+        link->addEventListener(GameLinkService::AUTH_OK, on(listener.get(), &Listener::onAuthorized));
         for (const auto event :
              {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
             link->addEventListener(event, on(listener.get(), &Listener::onFailure));

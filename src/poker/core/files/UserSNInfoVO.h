@@ -2,7 +2,6 @@
 #pragma once
 
 #include "platform/base/Value.h"
-#include "poker/model/records/Record.h"
 
 namespace poker {
 

@@ -1,4 +1,4 @@
-#include "poker/social/UserSNInfoVO.h"
+#include "poker/core/files/UserSNInfoVO.h"
 
 #include "platform/base/Texts.h"
 

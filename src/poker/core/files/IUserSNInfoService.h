@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/base/Handler.h"
-#include "poker/social/UserSNInfoVO.h"
+#include "poker/core/files/UserSNInfoVO.h"
 
 namespace poker {
 
