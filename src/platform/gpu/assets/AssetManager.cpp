@@ -25,8 +25,10 @@ struct FileName {
     std::string name, extension;
 };
 
+}  // namespace
+
 // Where the bytes of a file are: on the disk, or here because they came from the web.
-struct Source {
+struct AssetManager::Source {
     std::string path;
     Ref<const std::string> fetched;
 
@@ -35,10 +37,6 @@ struct Source {
         return [source = *this] { return decodePicture(source.read().value_or("")); };
     }
 };
-
-enum class Use { BYTES, ALL, PIXELS_LATER };
-
-}  // namespace
 
 struct AssetManager::Load {
     Handler progress;

@@ -52,6 +52,8 @@ public:
     void setVerbose(bool verbose) { verbose_ = verbose; }
 
 private:
+    enum class Use { BYTES, ALL, PIXELS_LATER };
+    struct Source;
     struct Content;
     struct Later;
     struct File;
