@@ -25,7 +25,8 @@ struct Unpacked {
     std::string error = {};
     Value description = {};
     Ref<const gpu::Atlas> atlas = {};
-    Ref<gpu::Bitmap> picture = {};
+    Ref<const gpu::GpuPixels> pixels = {};
+    std::string picture = {};  // the pixels are made again from it
 };
 
 Unpacked unpack(const std::string& bytes) {
@@ -35,15 +36,18 @@ Unpacked unpack(const std::string& bytes) {
     const auto description = Value::tryParse(files->at("clip.json"));
     if (!description) return {"The description is no JSON."};
     const Ref<const gpu::Atlas> atlas = gpu::readAtlas("clip", files->at("clip.xml"));
-    const Ref<gpu::Bitmap> picture = gpu::decodeOnThread(files->at("clip.png"));
-    if (!atlas || !picture) return {"The atlas cannot be read."};
-    return {{}, *description, atlas, picture};
+    const Ref<const gpu::GpuPixels> pixels = gpu::decodeForGpu(files->at("clip.png"));
+    if (!atlas || !pixels) return {"The atlas cannot be read."};
+    return {{}, *description, atlas, pixels, files->at("clip.png")};
 }
 
-Pictures cutOut(const gpu::Atlas& atlas, const Ref<gpu::Bitmap>& picture) {
-    const Ref<gpu::Texture> page = gpu::Texture::fromBitmap(picture);
+Pictures cutOut(const Unpacked& unpacked) {
+    const gpu::GpuPixels& pixels = *unpacked.pixels;
+    const auto again = [picture = unpacked.picture] { return gpu::decodePicture(picture); };
+    const auto page =
+        make<gpu::Texture>(make<gpu::TexturePage>(pixels.width, pixels.height, again, unpacked.pixels));
     Pictures pictures;
-    for (const auto& [name, region] : atlas.regions) {
+    for (const auto& [name, region] : unpacked.atlas->regions) {
         if (!gpu::Rectangle{0, 0, page->width(), page->height()}.holds(region))
             throw BrokenBundle("A region lies outside the atlas.");
         pictures[name] = page->region(region);
@@ -151,9 +155,10 @@ void Bundle::convert(std::string bytes) {
 void Bundle::read(Any result) {
     try {
         const auto unpacked = result.as<Ref<const Unpacked>>();
+        if (!unpacked) throw BrokenBundle("It cannot be read.");
         if (!unpacked->error.empty()) throw BrokenBundle(unpacked->error);
         const Value& description = unpacked->description;
-        const Pictures pictures = cutOut(*unpacked->atlas, unpacked->picture);
+        const Pictures pictures = cutOut(*unpacked);
         const std::size_t count = description["timelines"].size();
         TimelineReader reader{description, pictures, std::vector<Ref<const Timeline>>(count),
                               std::vector<std::size_t>(count), std::vector<bool>(count)};

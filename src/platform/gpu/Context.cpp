@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include "platform/gpu/Pipeline.h"
+#include "platform/gpu/bitmap/Codec.h"
 
 namespace gpu {
 
@@ -41,6 +42,9 @@ void Context::create() {
     if (!context_) fail("No OpenGL ES 3.0");
     SDL_GL_SetSwapInterval(1);
     pipeline_ = std::make_shared<Pipeline>();
+    GLint largest = LARGEST_PICTURE;
+    glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
+    limitPictures(largest);
 }
 
 int Context::width() const {

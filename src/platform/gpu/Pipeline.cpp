@@ -50,6 +50,12 @@ void main() {{ colour = sampled(place.xy / place.z) * tint; }})",
                                           : "switch (texture_) { " + choice + "} return vec4(0);");
 }
 
+template <class ReadLog> [[noreturn]] void refuse(ReadLog&& readLog, GLuint shader) {
+    char reason[1024] = {};
+    readLog(shader, sizeof reason, nullptr, reason);
+    throw std::runtime_error(std::string("The GPU refuses the shader: ") + reason);
+}
+
 GLuint compile(GLenum kind, const std::string& source) {
     const GLuint shader = glCreateShader(kind);
     const char* const parts[] = {mayIndexTextures() ? "#version 320 es" : "#version 300 es", source.c_str()};
@@ -57,10 +63,8 @@ GLuint compile(GLenum kind, const std::string& source) {
     glCompileShader(shader);
     GLint works = 0;
     glGetShaderiv(shader, GL_COMPILE_STATUS, &works);
-    if (works) return shader;
-    char reason[1024] = {};
-    glGetShaderInfoLog(shader, sizeof reason, nullptr, reason);
-    throw std::runtime_error(std::string("The GPU refuses the shader: ") + reason);
+    if (!works) refuse(glGetShaderInfoLog, shader);
+    return shader;
 }
 
 }  // namespace
@@ -74,6 +78,9 @@ Context::Pipeline::Pipeline() {
         glDeleteShader(shader);
     }
     glLinkProgram(program);
+    GLint works = 0;
+    glGetProgramiv(program, GL_LINK_STATUS, &works);
+    if (!works) refuse(glGetProgramInfoLog, program);
     glUseProgram(program);
     toClipSpace = glGetUniformLocation(program, "toClipSpace");
     GLint units[UNITS];

@@ -11,17 +11,13 @@ namespace {
 
 constexpr Rectangle WHOLE{0, 0, 1, 1};
 
-// The GPU wants red first and colours multiplied by alpha, so that edges blend without a rim.
-std::uint32_t forGpu(Argb colour) {
-    const std::uint32_t alpha = colour >> 24;
-    const auto part = [&](int shift) { return ((colour >> shift & 255) * alpha + 127) / 255; };
-    return alpha << 24 | part(0) << 16 | part(8) << 8 | part(16);
-}
-
 }  // namespace
 
 TexturePage::TexturePage(const Ref<Bitmap>& pixels, Reload reload)
     : width_(pixels->width()), height_(pixels->height()), kept_(pixels->copy()), reload_(std::move(reload)) {}
+
+TexturePage::TexturePage(int width, int height, Reload reload, Ref<const GpuPixels> ready)
+    : width_(width), height_(height), ready_(std::move(ready)), reload_(std::move(reload)) {}
 
 TexturePage::~TexturePage() {
     if (!gpu_.expired()) glDeleteTextures(1, &handle_);
@@ -34,9 +30,13 @@ std::uint64_t TexturePage::newNumber() {
 
 void TexturePage::update(const Ref<Bitmap>& pixels) {
     kept_ = pixels->copy();
-    reload_ = nullptr;
+    ready_ = nullptr, reload_ = nullptr;
     number_ = newNumber();
     if (!gpu_.expired()) upload();
+}
+
+void TexturePage::setReady(Ref<const GpuPixels> ready) {
+    if (!isReady()) ready_ = std::move(ready);
 }
 
 unsigned TexturePage::handle() {
@@ -48,31 +48,28 @@ unsigned TexturePage::handle() {
 }
 
 void TexturePage::upload() {
-    Ref<const Bitmap> source = pixels();
-    if (!source || source->width() != width_ || source->height() != height_) {
+    Ref<const GpuPixels> source = std::exchange(ready_, nullptr);
+    if (const Ref<const Bitmap> made = source ? nullptr : pixels()) source = std::make_shared<const GpuPixels>(*made);
+    if (!source || source->width != width_ || source->height != height_) {
         base::log("gpu", LogLevel::WARN, "The pixels of a texture cannot be made again.");
-        source = make<Bitmap>(1, 1);
+        source = std::make_shared<const GpuPixels>(*make<Bitmap>(1, 1));
     }
-    std::vector<std::uint32_t> packed(static_cast<std::size_t>(source->width()) * source->height());
-    std::transform(source->pixels(), source->pixels() + packed.size(), packed.begin(), forGpu);
     glActiveTexture(GL_TEXTURE0);
     glBindTexture(GL_TEXTURE_2D, handle_);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, source->width(), source->height(), 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                 packed.data());
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, source->width, source->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 source->colours.data());
     if (reload_) kept_ = nullptr;
 }
 
-Texture::Texture(Ref<TexturePage> page, const Rectangle& region, double scale)
+Texture::Texture(Ref<TexturePage> page, double scale)
     : page_(std::move(page)),
       scale_(scale),
-      width_(region.width / scale),
-      height_(region.height / scale),
-      coordinates_{region.x / page_->width(), region.y / page_->height(), region.width / page_->width(),
-                   region.height / page_->height()} {}
+      width_(page_->width() / scale),
+      height_(page_->height() / scale),
+      coordinates_(WHOLE) {}
 
 Ref<Texture> Texture::fromBitmap(const Ref<Bitmap>& bitmap, double scale, TexturePage::Reload reload) {
-    const Rectangle all{0, 0, static_cast<double>(bitmap->width()), static_cast<double>(bitmap->height())};
-    return make<Texture>(make<TexturePage>(bitmap, std::move(reload)), all, scale);
+    return make<Texture>(make<TexturePage>(bitmap, std::move(reload)), scale);
 }
 
 Ref<Texture> Texture::fromColour(double width, double height, Argb colour) {
@@ -95,7 +92,7 @@ Ref<Texture> Texture::mirrored(bool horizontal, bool vertical) const {
 }
 
 Ref<Texture> Texture::part(const Rectangle& coordinates, double width, double height) const {
-    const auto result = make<Texture>(page_, WHOLE, scale_);
+    const auto result = make<Texture>(page_, scale_);
     result->coordinates_ = coordinates, result->width_ = width, result->height_ = height;
     return result;
 }
@@ -105,7 +102,7 @@ Rectangle Texture::image() const { return {0, 0, std::round(width_ * scale_), st
 Ref<Bitmap> Texture::pixels() const {
     const Rectangle all = image();
     if (!(all.width > 0 && all.height > 0)) return nullptr;
-    if (page_->isOnlyOnGpu())
+    if (!page_->isKept() && Context::current())
         return capture(all.width, all.height, 0,
                        [&](Batch& batch) { batch.add(*this, cornersOf(all), {.smooth = false}); });
     const Ref<const Bitmap> page = page_->pixels();

@@ -12,15 +12,20 @@ public:
     // Without a way to make the pixels again, they are kept for the day when the GPU loses them.
     using Reload = std::function<Ref<Bitmap>()>;
     explicit TexturePage(const Ref<Bitmap>& pixels, Reload reload = {});
+    // Large ones are made ready beside the loop. Who draws the page sooner waits for the reload.
+    TexturePage(int width, int height, Reload reload, Ref<const GpuPixels> ready = {});
     ~TexturePage() override;
 
     int width() const { return width_; }
     int height() const { return height_; }
     void update(const Ref<Bitmap>& pixels);           // of the same size
+    void setReload(Reload reload) { reload_ = std::move(reload); }
+    void setReady(Ref<const GpuPixels> ready);
+    bool isReady() const { return ready_ || kept_ || !gpu_.expired(); }
     unsigned handle();                                // OpenGL's name; uploads what is waiting
     std::uint64_t number() const { return number_; }  // another one after each update; never one that was there before
     Ref<const Bitmap> pixels() const { return kept_ || !reload_ ? kept_ : reload_(); }
-    bool isOnlyOnGpu() const { return !kept_ && !gpu_.expired(); }
+    bool isKept() const { return kept_ != nullptr; }  // else its pixels come fastest from the GPU
 
 private:
     static std::uint64_t newNumber();
@@ -28,6 +33,7 @@ private:
 
     int width_, height_;
     Ref<const Bitmap> kept_;
+    Ref<const GpuPixels> ready_;
     Reload reload_;
     std::weak_ptr<void> gpu_;  // ends with the context that knows the handle
     unsigned handle_ = 0;
@@ -37,7 +43,7 @@ private:
 // A whole page or a part of it. Sizes are device pixels: those of the image divided by the texture's scale.
 class Texture : public Object {
 public:
-    Texture(Ref<TexturePage> page, const Rectangle& region, double scale);  // the region in pixels of the page
+    explicit Texture(Ref<TexturePage> page, double scale = 1);
 
     static Ref<Texture> fromBitmap(const Ref<Bitmap>& bitmap, double scale = 1, TexturePage::Reload reload = {});
     static Ref<Texture> fromColour(double width, double height, Argb colour);  // one pixel, drawn in this size

@@ -17,6 +17,7 @@ struct Queue : Object {
     struct Loading {
         Ref<UrlLoader> loader;
         Handler handler;
+        bool isRefused = false;
     };
 
     void add(Wanted wanted) {
@@ -33,22 +34,32 @@ struct Queue : Object {
             loader->addEventListener(IO_ERROR, on(this, &Queue::failed));
             loader->addEventListener(SECURITY_ERROR, on(this, &Queue::failed));
             running.push_back({loader, wanted.handler});
-            loader->load({.url = wanted.url});
+            loader->addEventListener(HTTP_STATUS, on(this, &Queue::hearStatus));
+            loader->load({.url = wanted.url, .silenceMs = SILENCE_MS});
         }
     }
+    void hearStatus(Event& event, int status) { find(event.target)->isRefused = status >= 400; }
     void complete(Event& event, Ref<const std::string> bytes) {
-        const Handler handler = take(event.target);
-        if (const Ref<Picture> picture = gpu::decodePicture(*bytes)) handler(picture);
-        else handler(picture, IO_ERROR, "This is no picture.");
+        loop::Loop::current().beside([bytes] { return Any(gpu::decodeOnThread(*bytes)); },
+                                     on(this, &Queue::decoded).with(take(event.target).handler));
     }
-    void failed(Event& event, std::string reason) { take(event.target)(Ref<Picture>(), event.type, reason); }
-    Handler take(const Object* loader) {
-        const auto found =
-            std::ranges::find_if(running, [&](const Loading& loading) { return loading.loader.get() == loader; });
-        const Handler handler = found->handler;
+    void decoded(Ref<Picture> picture, Handler handler) {
+        if (picture) handler(picture);
+        else handler(picture, IO_ERROR, "This is no picture.", true);
+    }
+    void failed(Event& event, std::string reason) {
+        const Loading loading = take(event.target);
+        loading.handler(Ref<Picture>(), event.type, reason, loading.isRefused);
+    }
+    std::vector<Loading>::iterator find(const Object* loader) {
+        return std::ranges::find(running, loader, [](const Loading& loading) { return loading.loader.get(); });
+    }
+    Loading take(const Object* loader) {
+        const auto found = find(loader);
+        const Loading loading = *found;
         running.erase(found);
         next();
-        return handler;
+        return loading;
     }
 
     std::deque<Wanted> waiting;

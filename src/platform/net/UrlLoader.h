@@ -18,6 +18,8 @@ struct Settings {
 };
 Settings& settings();
 
+inline constexpr double SILENCE_MS = 15000;  // for pictures: see Request::silenceMs
+
 struct Request {
     std::string url = {};
     std::string method = "GET", body = {}, contentType = "application/x-www-form-urlencoded";

@@ -55,6 +55,19 @@ TEST_F(GpuTest, EveryTextureOutlivesItsContext) {
     EXPECT_EQ(loads, 2);
 }
 
+TEST_F(GpuTest, PixelsThatFollowArriveOnce) {
+    int loads = 0;
+    const auto file = [&] { return ++loads, flag(); };
+    const auto colour = [](const Ref<gpu::TexturePage>& page) { return make<Texture>(page)->pixels()->at(30, 5); };
+    const auto page = make<gpu::TexturePage>(40, 20, file), shownSooner = make<gpu::TexturePage>(40, 20, file);
+    EXPECT_EQ(colour(shownSooner), GREEN);
+    for (const auto& each : {page, shownSooner})
+        each->setReady(std::make_shared<const gpu::GpuPixels>(*make<Bitmap>(40, 20, BLUE)));
+    EXPECT_EQ(colour(shownSooner), GREEN);
+    EXPECT_EQ(colour(page), BLUE);
+    EXPECT_EQ(loads, 1);
+}
+
 TEST_F(GpuTest, PartsHaveTheirOwnSizePixelsAndUpdates) {
     const auto atlas = Texture::fromBitmap(flag(), 0.5, [] { return flag(); });
     const auto part = atlas->region({20, 0, 40, 40});

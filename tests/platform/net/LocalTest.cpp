@@ -134,10 +134,11 @@ TEST_F(LocalTest, ReachabilityTellsChangesOnly) {
 
 TEST_F(LocalTest, PicturesArriveSixAtATime) {
     struct Album : Object {
-        void add(Ref<Picture> picture, std::string error) {
+        void add(Ref<Picture> picture, std::string error, std::string, bool isRefused) {
             (picture ? width : failures) += picture ? picture->width() : error == net::IO_ERROR;
+            refusals += isRefused;
         }
-        int width = 0, failures = 0;
+        int width = 0, failures = 0, refusals = 0;
     };
     const auto album = make<Album>();
     for (int i = 0; i < 8; ++i) net::loadPicture("http://poker.invalid/silent", on(album.get(), &Album::add));
@@ -150,6 +151,7 @@ TEST_F(LocalTest, PicturesArriveSixAtATime) {
     EXPECT_EQ(server->requests, 10);
     EXPECT_EQ(album->width, 70);
     EXPECT_EQ(album->failures, 9);
+    EXPECT_EQ(album->refusals, 1);
 }
 
 TEST(Addresses, ResolveAndCode) {

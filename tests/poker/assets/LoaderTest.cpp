@@ -152,6 +152,7 @@ TEST_F(LoaderTest, AServerWithoutAFileDoesNotLockAnybodyOut) {
 }
 
 TEST_F(LoaderTest, TheDownloadCanBeGivenUp) {
+    net::serve("content.invalid", server, 50);  // slow enough to be given up
     start(true);
     runUntil([&] { return preloader->btnCancel->visible(); });
     EXPECT_TRUE(preloader->textFieldUpdate->text().find("/" + std::to_string(getTextureFilesCount(true, true))) !=

@@ -11,64 +11,119 @@ namespace gpu {
 namespace {
 
 constexpr std::size_t AT_ONCE = 4;
-constexpr double SILENCE_MS = 15000;  // large pictures may take as long as they need
 
 bool isPicture(std::string_view extension) { return extension == "png" || extension == "jpg" || extension == "jpeg"; }
 
+struct FileName {
+    explicit FileName(std::string_view address) {
+        const std::string_view path = address.substr(0, address.find('?'));
+        const std::string_view file = path.substr(path.rfind('/') + 1);
+        const std::size_t dot = std::min(file.rfind('.'), file.size());
+        name = dot > 0 ? file.substr(0, dot) : file;
+        if (dot > 0 && dot < file.size()) extension = file.substr(dot + 1);
+    }
+    std::string name, extension;
+};
+
 }  // namespace
+
+// Where the bytes of a file are: on the disk, or here because they came from the web.
+struct AssetManager::Source {
+    std::string path;
+    Ref<const std::string> fetched;
+
+    std::optional<std::string> read() const { return fetched ? *fetched : files::read(path); }
+    TexturePage::Reload reload() const {
+        return [source = *this] { return decodePicture(source.read().value_or("")); };
+    }
+};
 
 struct AssetManager::Load {
     Handler progress;
     std::size_t all, done = 0;
 };
 
-struct AssetManager::File : Object {
-    File(AssetManager* asker, std::string from, bool onlyBytes)
-        : manager(asker), address(std::move(from)), bytesOnly(onlyBytes) {
-        const std::string path = address.substr(0, address.find('?'));
-        const std::size_t slash = path.rfind('/'), start = slash == std::string::npos ? 0 : slash + 1;
-        const std::size_t dot = std::min(path.rfind('.'), path.size());
-        name = path.substr(start, dot > start ? dot - start : std::string::npos);
-        extension = dot > start && dot < path.size() ? path.substr(dot + 1) : "";
+// What is made of a file beside the loop.
+struct AssetManager::Content {
+    Source source;
+    Ref<const ArrivedFile> file;
+    Ref<const Atlas> atlas;
+    std::optional<std::pair<int, int>> size;  // of a picture
+    Ref<const GpuPixels> pixels;              // none: they follow
+
+    static Ref<const Content> read(const Source& source, const std::string& address, Use use) {
+        auto bytes = source.read();
+        if (!bytes) return nullptr;
+        const auto [name, extension] = FileName(address);
+        Content content;
+        content.source = source;
+        if (use != Use::BYTES && extension == "xml") {
+            content.atlas = readAtlas(name, *bytes);
+            if (!content.atlas) return nullptr;
+        } else if (use != Use::BYTES && isPicture(extension)) {
+            content.size = pictureSize(*bytes);
+            if (content.size && use == Use::ALL) content.pixels = decodeForGpu(*bytes);
+            if (!content.size || (use == Use::ALL && !content.pixels)) return nullptr;
+        }
+        content.file = std::make_shared<const ArrivedFile>(ArrivedFile{address, extension, std::move(*bytes)});
+        return std::make_shared<const Content>(std::move(content));
     }
+};
+
+struct AssetManager::Later {
+    std::weak_ptr<TexturePage> page;
+    Source source;
+};
+
+struct AssetManager::File : Object {
+    File(AssetManager* asker, std::string from, Use how)
+        : manager(asker), address(std::move(from)), name(FileName(address).name), use(how) {}
 
     void start() {
         if (address.starts_with("http://") || address.starts_with("https://")) {
             loader = make<net::UrlLoader>();
-            loader->addEventListener(net::COMPLETE, on(this, &File::loaded));
+            loader->addEventListener(net::COMPLETE, on(this, &File::fetched));
             for (const std::string_view failure : {net::IO_ERROR, net::SECURITY_ERROR})
-                loader->addEventListener(failure, on(this, &File::broken));
-            loader->load({.url = address, .mostBytes = 64 << 20, .silenceMs = SILENCE_MS});
+                loader->addEventListener(failure, on(this, &File::finish).with(Ref<const Content>()));
+            loader->load({.url = address, .mostBytes = 64 << 20, .silenceMs = net::SILENCE_MS});
         } else {
-            loop::after(0, on(this, &File::readFromDisk));
+            read({path(), nullptr});
         }
     }
-    bool isOfAtlas() const { return !bytesOnly && (isPicture(extension) || extension == "xml"); }
-    std::string path() const {
-        if (!address.starts_with("file://")) return files::inside(files::Folder::PACKAGE, address);
+    bool isOfAtlas() const {
+        const std::string extension = FileName(address).extension;
+        return use != Use::BYTES && (isPicture(extension) || extension == "xml");
+    }
+    std::string path() const {  // empty, and so not to be read, when it would leave the package
+        if (!address.starts_with("file://"))
+            return files::isSafeName(address) ? files::inside(files::Folder::PACKAGE, address) : "";
         const std::size_t first = address.find_first_not_of('/', 7);  // any number of slashes means the root
         return "/" + address.substr(std::min(first, address.size()));
     }
-    void readFromDisk() {
-        auto content =
-            files::isSafeName(address) || address.starts_with("file://") ? files::read(path()) : std::nullopt;
-        if (content) loaded(std::move(*content));
-        else broken();
+    void fetched(Ref<const std::string> bytes) {
+        loader = nullptr;
+        read({"", std::move(bytes)});
     }
-    void loaded(std::string content) { manager->arrived(self(this), std::move(content)); }
-    void broken() { manager->failed(self(this)); }
+    void read(const Source& source) {
+        const auto work = [source, address = address, use = use] { return Any(Content::read(source, address, use)); };
+        loop::Loop::current().beside(work, on(this, &File::finish));
+    }
+    void finish(Ref<const Content> content) { manager->finish(self(this), content); }
 
     AssetManager* manager;  // which owns it
-    std::string address, name, extension, bytes;
-    bool bytesOnly, started = false;
+    std::string address, name;
+    Use use;
+    bool started = false;
     std::weak_ptr<Load> load;  // none once it was ended
     Ref<net::UrlLoader> loader;
 };
 
-void AssetManager::init() { loop::frame().add(on(this, &AssetManager::work)); }
-
 void AssetManager::enqueue(const std::string& address, bool bytesOnly) {
-    queue_.push_back(make<File>(this, address, bytesOnly));
+    queue_.push_back(make<File>(this, address, bytesOnly ? Use::BYTES : Use::ALL));
+}
+
+void AssetManager::enqueueForLater(const std::string& address) {
+    queue_.push_back(make<File>(this, address, Use::PIXELS_LATER));
 }
 
 void AssetManager::load(const Handler& progress) {
@@ -93,60 +148,24 @@ void AssetManager::start() {
 
 void AssetManager::end() {
     loads_.clear();
-    ready_.clear();
-    decoding_ = nullptr;
     for (const auto& file : std::exchange(files_, {})) {
         file->release();
         join(file->name);
     }
 }
 
-void AssetManager::arrived(Ref<File> file, std::string bytes) {
-    file->bytes = std::move(bytes);
-    file->loader = nullptr;
-    ready_.push_back(file);
-}
-
-void AssetManager::failed(Ref<File> file) {
-    if (!std::erase(files_, file)) return;
-    join(file->name);
-    base::log("Assets", LogLevel::WARN, "Cannot load", file->address);
-    dispatchEventWith(FILE_FAILED, false, file->address);
-    tellProgress(*file);
-}
-
-// Pictures are decoded beside the game, one after the other.
-void AssetManager::work() {
+void AssetManager::finish(const Ref<File>& file, const Ref<const Content>& content) {
     const Ref<Object> kept = self(this);
-    while (!decoding_ && !ready_.empty()) {
-        const Ref<File> file = ready_.front();
-        ready_.erase(ready_.begin());
-        if (verbose_) base::log("Assets", LogLevel::DEBUG, "Loaded", file->address);
-        if (!isPicture(file->extension) || file->bytesOnly) {
-            finish(file, take(*file));
-            continue;
-        }
-        decoding_ = file;
-        loop::Loop::current().beside([file] { return Any(decodeOnThread(file->bytes)); },
-                                     on(this, &AssetManager::decoded).with(file));
-    }
-}
-
-void AssetManager::decoded(Ref<Bitmap> picture, Ref<File> file) {
-    if (file != decoding_) return;  // the load was ended
-    decoding_ = nullptr;
-    if (picture) addPicture(*file, picture);
-    finish(file, picture != nullptr);
-    work();
-}
-
-void AssetManager::finish(const Ref<File>& file, bool works) {
-    if (!works) return failed(file);
     std::erase(files_, file);
+    if (content) take(*file, *content);
     join(file->name);
-    dispatchEventWith(
-        FILE_ARRIVED, false,
-        std::make_shared<const ArrivedFile>(ArrivedFile{file->address, file->extension, std::move(file->bytes)}));
+    if (!content) base::log("Assets", LogLevel::WARN, "Cannot load", file->address);
+    else if (verbose_) base::log("Assets", LogLevel::DEBUG, "Loaded", file->address);
+    loop::Loop::current().guard([&] {  // whatever its listeners do, the file counts
+        if (content) dispatchEventWith(FILE_ARRIVED, false, content->file);
+        else dispatchEventWith(FILE_FAILED, false, file->address);
+    });
+    makeNextReady();
     tellProgress(*file);
 }
 
@@ -158,23 +177,35 @@ void AssetManager::tellProgress(const File& file) {
     load->progress(static_cast<double>(load->done) / static_cast<double>(load->all));
 }
 
-void AssetManager::addPicture(const File& file, const Ref<Bitmap>& picture) {
-    const bool isOnDisk = !file.loader && !file.address.starts_with("http");
-    TexturePage::Reload reload;
-    if (isOnDisk) reload = [path = file.path()] { return decodePicture(files::read(path).value_or("")); };
-    images_[file.name] = Texture::fromBitmap(picture, scale_, std::move(reload));
+void AssetManager::take(const File& file, const Content& content) {
+    if (content.size) {
+        const auto [width, height] = *content.size;
+        const auto page = make<TexturePage>(width, height, content.source.reload(), content.pixels);
+        images_[file.name] = make<Texture>(page, scale_);
+        if (!content.pixels) later_.push_back(std::make_shared<Later>(Later{page, content.source}));
+    } else if (content.atlas) {
+        descriptions_[file.name] = content.atlas;
+    } else if (file.use != Use::BYTES) {
+        bytes_[file.name] = content.file;
+    }
 }
 
-bool AssetManager::take(const File& file) {
-    if (file.bytesOnly) return true;
-    if (file.extension == "xml") {
-        const Ref<const Atlas> description = readAtlas(file.name, file.bytes);
-        if (!description) return false;
-        descriptions_[file.name] = description;
-    } else {
-        bytes_[file.name] = file.bytes;
+void AssetManager::makeNextReady() {
+    while (!makesReady_ && files_.empty() && !later_.empty()) {
+        const Ref<Later> next = std::move(later_.front());
+        later_.pop_front();
+        const Ref<TexturePage> page = next->page.lock();
+        if (!page || page->isReady()) continue;
+        makesReady_ = true;
+        const auto work = [source = next->source] { return Any(decodeForGpu(source.read().value_or(""))); };
+        loop::Loop::current().beside(work, on(this, &AssetManager::madeReady).with(page));
     }
-    return true;
+}
+
+void AssetManager::madeReady(Ref<const GpuPixels> pixels, Ref<TexturePage> page) {
+    makesReady_ = false;
+    if (pixels) page->setReady(pixels);
+    makeNextReady();
 }
 
 // Picture and description come in any order, and one of them may be here from before.
@@ -234,7 +265,12 @@ Ref<const Atlas> AssetManager::atlas(std::string_view name) const {
 
 const std::string* AssetManager::bytes(std::string_view name) const {
     const auto found = bytes_.find(name);
-    return found == bytes_.end() ? nullptr : &found->second;
+    return found == bytes_.end() ? nullptr : &found->second->bytes;
+}
+
+void AssetManager::setCopy(const std::string& path) {
+    const auto image = images_.find(FileName(path).name);
+    if (image != images_.end()) image->second->page().setReload(Source{path, nullptr}.reload());
 }
 
 void AssetManager::addTexture(std::string_view name, const Ref<Texture>& texture) {
@@ -255,7 +291,7 @@ void AssetManager::removeAtlas(std::string_view name) {
 
 void AssetManager::purge() {
     end();
-    queue_.clear();
+    queue_.clear(), later_.clear();
     images_.clear(), regions_.clear(), descriptions_.clear(), bytes_.clear(), withoutImage_.clear();
 }
 

@@ -16,14 +16,14 @@ struct ArrivedFile {
 };
 
 // An asset is named after its file, without folder and extension. One that is loaded again replaces the old one.
-// Pictures are decoded one at a time, beside the game.
+// Files are read and decoded beside the loop.
 class AssetManager : public EventDispatcher {
 public:
     explicit AssetManager(double scale = 1, bool mipmaps = false) : scale_(scale), mipmaps_(mipmaps) {}
-    void init() override;
-
     // Package paths, "file://" paths and web addresses. One that is only for its bytes is reported and then dropped.
     void enqueue(const std::string& address, bool bytesOnly = false);
+    // A picture that the next screen does not draw: it counts as soon as it is read, and its pixels follow.
+    void enqueueForLater(const std::string& address);
     // Rising ratios, exactly 1 once at the end, also after failures. Loads may run side by side, each with its own.
     void load(const Handler& progress);
     std::size_t filesPending() const { return files_.size(); }
@@ -37,6 +37,10 @@ public:
     // Descriptions whose picture was not loaded with them, by the names in them. Entries stay.
     const std::map<std::string, Ref<const Atlas>, std::less<>>& atlasesWithoutImage() const { return withoutImage_; }
 
+    // Pictures are made again after a loss of the GPU. One from the web keeps its bytes for that, until it is told that
+    // they lie in this file of the same name.
+    void setCopy(const std::string& path);
+
     void addTexture(std::string_view name, const Ref<Texture>& texture);
     void removeTexture(std::string_view name);
     void removeAtlas(std::string_view name);
@@ -48,6 +52,10 @@ public:
     void setVerbose(bool verbose) { verbose_ = verbose; }
 
 private:
+    enum class Use { BYTES, ALL, PIXELS_LATER };
+    struct Source;
+    struct Content;
+    struct Later;
     struct File;
     struct Load;
     struct Region {
@@ -60,24 +68,22 @@ private:
     template <class T> using Named = std::unordered_map<std::string, T, NameHash, std::equal_to<>>;
 
     void start();
-    void arrived(Ref<File> file, std::string bytes);
-    void failed(Ref<File> file);
-    void work();
-    void decoded(Ref<Bitmap> picture, Ref<File> file);
-    void finish(const Ref<File>& file, bool works);  // false: it is not what its name says
-    void addPicture(const File& file, const Ref<Bitmap>& picture);
-    bool take(const File& file);
+    void finish(const Ref<File>& file, const Ref<const Content>& content);  // none: missing, or not what its name says
+    void take(const File& file, const Content& content);
+    void makeNextReady();  // once nothing is loading
+    void madeReady(Ref<const GpuPixels> pixels, Ref<TexturePage> page);
     void join(const std::string& atlas);
     void dropRegions(std::string_view atlas);
     void tellProgress(const File& file);
 
-    std::vector<Ref<File>> queue_, files_, ready_;
-    Ref<File> decoding_;
+    std::vector<Ref<File>> queue_, files_;
+    std::deque<Ref<Later>> later_;
+    bool makesReady_ = false;
     std::vector<Ref<Load>> loads_;
     Named<Ref<Texture>> images_;
     Named<Region> regions_;
     Named<Ref<const Atlas>> descriptions_;
-    Named<std::string> bytes_;
+    Named<Ref<const ArrivedFile>> bytes_;
     std::map<std::string, Ref<const Atlas>, std::less<>> withoutImage_;
     double scale_;
     bool mipmaps_, verbose_ = false;

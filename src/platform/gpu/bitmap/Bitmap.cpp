@@ -4,6 +4,12 @@ namespace gpu {
 
 namespace {
 
+std::uint32_t forGpu(Argb colour) {
+    const std::uint32_t alpha = colour >> 24;
+    const auto part = [&](int shift) { return ((colour >> shift & 255) * alpha + 127) / 255; };
+    return alpha << 24 | part(0) << 16 | part(8) << 8 | part(16);
+}
+
 int side(double length) {
     if (!(length >= 1 && length < Bitmap::LARGEST + 1)) throw BitmapError("A bitmap cannot have this size.");
     return static_cast<int>(length);
@@ -25,6 +31,11 @@ Ref<Bitmap> Bitmap::copy() const {
 Argb* Bitmap::edit() {
     if (pixels_.use_count() > 1) pixels_ = std::make_shared<std::vector<Argb>>(*pixels_);
     return pixels_->data();
+}
+
+GpuPixels::GpuPixels(const Bitmap& bitmap)
+    : width(bitmap.width()), height(bitmap.height()), colours(static_cast<std::size_t>(width) * height) {
+    std::transform(bitmap.pixels(), bitmap.pixels() + colours.size(), colours.begin(), forGpu);
 }
 
 }  // namespace gpu

@@ -32,4 +32,11 @@ private:
     Ref<std::vector<Argb>> pixels_;
 };
 
+// The same as the GPU wants it: red first, and colours multiplied by alpha, so that edges blend without a rim.
+struct GpuPixels {
+    explicit GpuPixels(const Bitmap& bitmap);
+    int width, height;
+    std::vector<std::uint32_t> colours;
+};
+
 }  // namespace gpu

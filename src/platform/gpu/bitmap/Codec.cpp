@@ -2,9 +2,13 @@
 
 #include <SDL_image.h>
 
+#include <atomic>
+
 namespace gpu {
 
 namespace {
+
+std::atomic<int> largest = LARGEST_PICTURE;  // asked beside the loop, too
 
 using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
 
@@ -14,8 +18,7 @@ std::uint32_t number(std::string_view bytes, std::size_t at, std::size_t length)
     return result;
 }
 
-// Width and height as the header gives them.
-std::optional<std::pair<std::uint32_t, std::uint32_t>> sizeOf(std::string_view bytes) {
+std::optional<std::pair<std::uint32_t, std::uint32_t>> writtenSize(std::string_view bytes) {
     if (bytes.starts_with("\x89PNG\r\n\x1a\n") && bytes.size() >= 24)
         return std::pair(number(bytes, 16, 4), number(bytes, 20, 4));
     if (!bytes.starts_with("\xff\xd8")) return {};
@@ -49,9 +52,17 @@ template <class Save> std::string encode(const Bitmap& bitmap, Save&& save) {
 
 }  // namespace
 
+void limitPictures(int side) { largest = std::min(side, LARGEST_PICTURE); }
+
+std::optional<std::pair<int, int>> pictureSize(std::string_view bytes) {
+    const auto size = writtenSize(bytes);
+    const auto most = static_cast<std::uint32_t>(largest.load());
+    if (!size || size->first - 1 >= most || size->second - 1 >= most) return {};
+    return std::pair(static_cast<int>(size->first), static_cast<int>(size->second));
+}
+
 Ref<Bitmap> decodePicture(std::string_view bytes) {
-    const auto size = sizeOf(bytes);
-    if (!size || size->first - 1 >= LARGEST_PICTURE || size->second - 1 >= LARGEST_PICTURE) return nullptr;
+    if (!pictureSize(bytes)) return nullptr;
     static const int known = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // once, before two threads can come at once
     if (!known) return nullptr;
     SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
@@ -67,6 +78,11 @@ Ref<Bitmap> decodeOnThread(std::string_view bytes) {
     const Ref<Bitmap> picture = decodePicture(bytes);
     SDL_TLSCleanup();  // SDL does this only for threads of its own
     return picture;
+}
+
+Ref<const GpuPixels> decodeForGpu(std::string_view bytes) {
+    const Ref<const Bitmap> picture = decodeOnThread(bytes);
+    return picture ? std::make_shared<const GpuPixels>(*picture) : nullptr;
 }
 
 std::string encodePng(const Bitmap& bitmap) {

@@ -4,10 +4,12 @@
 
 #include <filesystem>
 
+#include "WebServer.h"
 #include "World.h"
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
 #include "platform/gpu/bitmap/Codec.h"
+#include "platform/net/Server.h"
 
 namespace {
 
@@ -64,7 +66,7 @@ TEST_F(AssetManagerTest, FindsWhatItLoadedByName) {
 
 TEST_F(AssetManagerTest, TellsEachFileBeforeItsRatio) {
     load({"a/one.png", "missing.png", "file://" + folder + "/bling.zip"});
-    EXPECT_EQ(diary->lines, "-missing.png\n+a/one.png 1\n+file://" + folder + "/bling.zip 1\n");
+    EXPECT_EQ(diary->lines, "+a/one.png 1\n-missing.png\n+file://" + folder + "/bling.zip 1\n");
     EXPECT_EQ(diary->ratios.size(), 3u);
     EXPECT_TRUE(std::ranges::is_sorted(diary->ratios));
     EXPECT_EQ(diary->ratios.back(), 1);
@@ -120,6 +122,56 @@ TEST_F(AssetManagerTest, AnEndedLoadIsSilent) {
     advance(1000);
     EXPECT_TRUE(diary->ratios.empty());
     EXPECT_EQ(diary->lines, "");
+}
+
+TEST_F(AssetManagerTest, AFileCountsWhateverItsListenersDo) {
+    struct Failing : Object {
+        void hear() { throw std::runtime_error("full disk"); }
+    };
+    const auto failing = make<Failing>();
+    for (const std::string_view type : {gpu::FILE_ARRIVED, gpu::FILE_FAILED})
+        assets->addEventListener(type, on(failing.get(), &Failing::hear));
+    load({"a/one.png", "missing.png", "missing.zip", "gone.zip", "a/one.xml", "bling.zip"});
+    EXPECT_EQ(diary->ratios.size(), 6u);
+    EXPECT_EQ(diary->ratios.back(), 1);
+    EXPECT_TRUE(assets->texture("x/a"));
+}
+
+TEST_F(AssetManagerTest, PixelsMayComeAfterTheLoad) {
+    struct Watcher : Object {
+        void progress(double ratio) { wasReady = ratio == 1 && assets->texture("one")->page().isReady(); }
+        gpu::AssetManager* assets;
+        bool wasReady = true;
+    };
+    const auto watcher = make<Watcher>();
+    watcher->assets = assets.get();
+    assets->enqueueForLater("a/one.png");
+    assets->enqueue("a/one.xml");
+    assets->load(on(watcher.get(), &Watcher::progress));
+    EXPECT_TRUE(runUntil([&] { return assets->texture("x/b") != nullptr; }));
+    EXPECT_FALSE(watcher->wasReady);
+    EXPECT_EQ(assets->texture("x/b")->pixels()->at(0, 0), 0xFFFF0000);  // who wants them sooner has them at once
+    advance(1000);
+    EXPECT_TRUE(assets->texture("one")->page().isReady());
+}
+
+TEST_F(AssetManagerTest, PicturesOfTheWebAreMadeAgainFromTheirCopy) {
+    const auto server = make<WebServer>();
+    server->pages["/one.png"] = {.body = *files::read(folder + "/a/one.png")};
+    net::serve("assets.invalid", server);
+    load({"http://assets.invalid/one.png"});
+    const auto colour = [&] { return assets->texture("one")->pixels()->at(0, 0); };
+    EXPECT_EQ(colour(), 0xFFFF0000);
+    files::write(folder + "/copies/one.png", gpu::encodePng(*make<gpu::Bitmap>(100, 50, 0xFF0000FF)));
+    assets->setCopy(folder + "/copies/one.png");
+    EXPECT_EQ(colour(), 0xFF0000FF);
+}
+
+TEST_F(AssetManagerTest, WhatTheGpuCannotTakeHasFailed) {
+    gpu::limitPictures(64);
+    load({"a/one.png"});
+    gpu::limitPictures(gpu::LARGEST_PICTURE);
+    EXPECT_EQ(diary->lines, "-a/one.png\n");
 }
 
 }  // namespace
