@@ -1,7 +1,9 @@
 #include "art/sounds/Effect.h"
 
 #include "art/Table.h"
+#include "art/sounds/Band.h"
 #include "art/sounds/Instruments.h"
+#include "art/sounds/Level.h"
 #include "platform/base/Numbers.h"
 #include "platform/base/Texts.h"
 
@@ -113,13 +115,6 @@ void pads(Stage& stage) {
     for (const double pitch : stage.voice.notes) stage.play(pad(pitch, stage.seconds() - 0.6), 0);
 }
 
-// One enters after the other, then all hold the chord.
-void fanfare(Stage& stage) {
-    constexpr double GAP = 0.17;
-    for (std::size_t i = 0; i < stage.voice.notes.size(); ++i)
-        stage.play(brass(stage.voice.notes[i], stage.seconds() - i * GAP - 0.5), i * GAP);
-}
-
 void reels(Stage& stage) {
     constexpr double GAP = 0.055;
     const double length = stage.seconds();
@@ -160,7 +155,6 @@ void crowd(Stage& stage) {
 const std::map<std::string_view, void (*)(Stage&)> WORDS = {
     {"bar", [](Stage& stage) { stage.melody(goldBar, 0.1); }},
     {"bells", [](Stage& stage) { stage.melody(bell, 0.11); }},
-    {"brass", fanfare},
     {"cards", cards},
     {"chips", pieces<chip>},
     {"coins", pieces<coin>},
@@ -183,45 +177,52 @@ void fadeEnds(Wave& wave) {
     for (std::size_t i = 0; i < out; ++i) wave[wave.size() - 1 - i] *= 0.5 - 0.5 * std::cos(pi * i / out);
 }
 
+void addRoom(Wave& wave) {
+    const Wave dry = wave;
+    for (const double delay : {0.023, 0.041}) add(wave, dry, delay, 0.08);
+}
+
+double loudestTenth(const Wave& wave) {
+    const std::size_t window = samples(0.1);
+    double sum = 0, loudest = 0;
+    for (std::size_t i = 0; i < wave.size(); ++i) {
+        sum += wave[i] * wave[i];
+        if (i >= window) sum -= wave[i - window] * wave[i - window];
+        loudest = std::max(loudest, sum);
+    }
+    return std::sqrt(loudest / static_cast<double>(window));
+}
+
 }  // namespace
 
-Wave renderEffect(const SoundRow& row) {
+Sound renderEffect(const SoundRow& row) {
+    // The loudest tenth of a second of an effect, and the loudest 0.4 seconds of the band in LUFS.
+    constexpr double EFFECT_LEVEL = 0.18, SOFTER = 0.4, BAND_LEVEL = -14;
     Wave wave(samples(row.seconds));
     base::Random random(row.seed());
+    const Voice* band = nullptr;
     for (const Voice& voice : row.voices) {
+        if (voice.word == "band") {
+            band = &voice;
+            continue;
+        }
         const auto word = WORDS.find(voice.word);
         if (word == WORDS.end()) throw std::invalid_argument(row.id + ": nobody plays " + voice.word);
         Stage stage = {wave, voice, random};
         word->second(stage);
     }
     addRoom(wave);
-    soften(wave, 7000);
-    fadeEnds(wave);
-    level({&wave}, row.has("soft") ? EFFECT_LEVEL * SOFTER : EFFECT_LEVEL);
-    return wave;
-}
-
-void addRoom(Wave& wave) {
-    const Wave dry = wave;
-    for (const double delay : {0.023, 0.041}) add(wave, dry, delay, 0.08);
-}
-
-void level(const std::vector<Wave*>& channels, double wanted) {
-    const std::size_t window = samples(0.1), length = channels[0]->size();
-    double sum = 0, loudest = 0, peak = 0;
-    for (std::size_t i = 0; i < length; ++i) {
-        for (const Wave* wave : channels) {
-            sum += (*wave)[i] * (*wave)[i];
-            if (i >= window) sum -= (*wave)[i - window] * (*wave)[i - window];
-            peak = std::max(peak, std::abs((*wave)[i]));
-        }
-        loudest = std::max(loudest, sum);
+    Sound sound = {wave};
+    if (band) {
+        sound = playOnce(band->song(), row.seconds);
+        amplify(sound, BAND_LEVEL - loudest(sound));
+        for (Wave& side : sound) add(side, wave, 0);
     }
-    constexpr double HIGHEST = 0.7;  // -3 dB
-    const double by =
-        std::min(wanted / std::sqrt(loudest / static_cast<double>(window * channels.size())), HIGHEST / peak);
-    for (Wave* wave : channels)
-        for (double& sample : *wave) sample *= by;
+    for (Wave& side : sound) soften(side, 7000), fadeEnds(side);
+    if (band) amplify(sound, BAND_LEVEL + decibels(band->volume) - loudest(sound));
+    else amplify(sound, decibels((row.has("soft") ? EFFECT_LEVEL * SOFTER : EFFECT_LEVEL) / loudestTenth(sound[0])));
+    limit(sound);
+    return sound;
 }
 
 }  // namespace art
