@@ -171,8 +171,8 @@ const std::map<std::string_view, void (*)(Stage&)> WORDS = {
     {"tick", ticks},
 };
 
-void fadeEnds(Wave& wave) {
-    const std::size_t in = samples(0.003), out = samples(std::clamp(wave.size() / RATE * 0.16, 0.02, 0.6));
+void fadeEnds(Wave& wave, double share) {
+    const std::size_t in = samples(0.003), out = samples(std::clamp(wave.size() / RATE * share, 0.02, 0.6));
     for (std::size_t i = 0; i < in; ++i) wave[i] *= 1.0 * i / in;
     for (std::size_t i = 0; i < out; ++i) wave[wave.size() - 1 - i] *= 0.5 - 0.5 * std::cos(pi * i / out);
 }
@@ -193,34 +193,41 @@ double loudestTenth(const Wave& wave) {
     return std::sqrt(loudest / static_cast<double>(window));
 }
 
-}  // namespace
-
-Sound renderEffect(const SoundRow& row) {
-    // The loudest tenth of a second of an effect, and the loudest 0.4 seconds of the band in LUFS.
-    constexpr double EFFECT_LEVEL = 0.18, SOFTER = 0.4, BAND_LEVEL = -14;
+// All voices but the band.
+Wave playEffects(const SoundRow& row) {
     Wave wave(samples(row.seconds));
     base::Random random(row.seed());
-    const Voice* band = nullptr;
     for (const Voice& voice : row.voices) {
-        if (voice.word == "band") {
-            band = &voice;
-            continue;
-        }
+        if (voice.word == "band") continue;
         const auto word = WORDS.find(voice.word);
         if (word == WORDS.end()) throw std::invalid_argument(row.id + ": nobody plays " + voice.word);
         Stage stage = {wave, voice, random};
         word->second(stage);
     }
     addRoom(wave);
-    Sound sound = {wave};
-    if (band) {
-        sound = playOnce(band->song(), row.seconds);
-        amplify(sound, BAND_LEVEL - loudest(sound));
-        for (Wave& side : sound) add(side, wave, 0);
-    }
-    for (Wave& side : sound) soften(side, 7000), fadeEnds(side);
-    if (band) amplify(sound, BAND_LEVEL + decibels(band->volume) - loudest(sound));
-    else amplify(sound, decibels((row.has("soft") ? EFFECT_LEVEL * SOFTER : EFFECT_LEVEL) / loudestTenth(sound[0])));
+    return wave;
+}
+
+}  // namespace
+
+Sound renderEffect(const SoundRow& row) {
+    constexpr double EFFECT_LEVEL = 0.18, SOFTER = 0.4;  // of the loudest tenth of a second
+    Sound sound = {playEffects(row)};
+    soften(sound[0], 7000), fadeEnds(sound[0], 0.16);
+    amplify(sound, decibels((row.has("soft") ? EFFECT_LEVEL * SOFTER : EFFECT_LEVEL) / loudestTenth(sound[0])));
+    limit(sound);
+    return sound;
+}
+
+Sound renderBand(const SoundRow& row) {
+    constexpr double BAND_LEVEL = -14, IN_FRONT = -11;  // LUFS; the second one against its chips and coins
+    constexpr double SWELL = 0.01;                      // until its first note is there
+    const Voice& band = row.voices.front();
+    Sound sound = playOnce(band.song(), row.seconds);
+    amplify(sound, IN_FRONT - loudest(sound));
+    const Wave effects = playEffects(row);
+    for (Wave& side : sound) add(side, effects, SWELL), soften(side, 7000), fadeEnds(side, 1.0 / 3);
+    amplify(sound, BAND_LEVEL + decibels(band.volume) - loudest(sound));
     limit(sound);
     return sound;
 }

@@ -25,6 +25,7 @@ struct SoundRow {
 
     bool plays(std::string_view word) const { return std::ranges::find(voices, word, &Voice::word) != voices.end(); }
     bool isLoop() const { return plays("loop"); }
+    bool isBand() const { return plays("band"); }
     bool has(std::string_view flag) const {
         return std::ranges::any_of(voices, [&](const Voice& voice) { return voice.flags.contains(flag); });
     }
@@ -32,6 +33,7 @@ struct SoundRow {
 };
 std::vector<SoundRow> parseSounds(std::string_view table);
 
-Sound renderEffect(const SoundRow& row);  // in stereo when the band plays
+Sound renderEffect(const SoundRow& row);  // one channel
+Sound renderBand(const SoundRow& row);    // a short word of the band, its chips and coins in the middle
 
 }  // namespace art

@@ -10,7 +10,7 @@
 namespace art {
 
 static std::string make(const SoundRow& row, const std::string& folder) {
-    const Sound sound = row.isLoop() ? renderLoop(row) : renderEffect(row);
+    const Sound sound = row.isLoop() ? renderLoop(row) : row.isBand() ? renderBand(row) : renderEffect(row);
     const bool isStereo = sound.size() == 2;
     const std::string file = folder + "/" + row.id + (isStereo ? ".ogg" : ".wav");
     if (isStereo) writeOgg(sound, file);
