@@ -64,11 +64,26 @@ TEST_F(SoundsTest, allAreHeardAndNoneHurts) {
     EXPECT_EQ(rows.size(), 69u);
 }
 
-TEST_F(SoundsTest, theGameIsHeardAboveTheBand) {
-    for (const art::SoundRow& row : rows)
-        if (row.isLoop())
-            EXPECT_NEAR(art::loudness(hear(row.id)), row.id == "ZRpoker_ambience_4_v2" ? -32 : -20, 1) << row.id;
+// In frames. The first track of a song holds its tempo and its end.
+std::size_t lengthOf(std::string_view midi) {
+    const auto byte = [&](std::size_t place) { return static_cast<unsigned char>(midi.at(place)); };
+    const std::size_t tempo = midi.find("\xff\x51\x03") + 3, end = midi.find(std::string_view("\xff\x2f\0", 3));
+    int ticks = byte(end - 1);
+    for (std::size_t i = end - 2, shift = 7; byte(i) & 128; --i, shift += 7) ticks |= (byte(i) & 127) << shift;
+    const int microseconds = byte(tempo) << 16 | byte(tempo + 1) << 8 | byte(tempo + 2);
+    return art::samples(1e-6 * microseconds * ticks / (byte(12) << 8 | byte(13)));
+}
 
+TEST_F(SoundsTest, loopsLastAsLongAsTheirSongsAndStayBehindTheGame) {
+    for (const art::SoundRow& row : rows) {
+        if (!row.isLoop()) continue;
+        const art::Sound loop = hear(row.id);
+        EXPECT_EQ(loop[0].size(), lengthOf(art::readTable("music/" + row.voices[0].song() + ".mid"))) << row.id;
+        EXPECT_NEAR(art::loudness(loop), row.plays("room") ? -32 : -20, 1) << row.id;
+    }
+}
+
+TEST_F(SoundsTest, shortWordsAndChipsAreClear) {
     struct Short {
         std::string id;
         double level, tolerance = 1;
@@ -85,24 +100,6 @@ TEST_F(SoundsTest, theGameIsHeardAboveTheBand) {
                                                {"ZRpoker_call_bet", -15, 3},
                                                {"ZRpoker_allin_emotions", -15, 3}})
         EXPECT_NEAR(art::loudest(hear(id)), level, tolerance) << id;
-}
-
-// In frames. The first track of a song holds its tempo and its end.
-std::size_t lengthOf(std::string_view midi) {
-    const auto byte = [&](std::size_t place) { return static_cast<unsigned char>(midi.at(place)); };
-    const std::size_t tempo = midi.find("\xff\x51\x03") + 3, end = midi.find(std::string_view("\xff\x2f\0", 3));
-    int ticks = byte(end - 1);
-    for (std::size_t i = end - 2, shift = 7; byte(i) & 128; --i, shift += 7) ticks |= (byte(i) & 127) << shift;
-    const int microseconds = byte(tempo) << 16 | byte(tempo + 1) << 8 | byte(tempo + 2);
-    return art::samples(1e-6 * microseconds * ticks / (byte(12) << 8 | byte(13)));
-}
-
-TEST_F(SoundsTest, loopsLastAsLongAsTheirSongs) {
-    for (const art::SoundRow& row : rows) {
-        if (!row.isLoop()) continue;
-        const std::string song = art::readTable("music/" + row.voices[0].song() + ".mid");
-        EXPECT_EQ(hear(row.id)[0].size(), lengthOf(song)) << row.id;
-    }
 }
 
 TEST_F(SoundsTest, twoRunsGiveTheSameBytes) {
