@@ -1,7 +1,9 @@
 #include "art/sounds/Effect.h"
 
 #include "art/Table.h"
+#include "art/sounds/Band.h"
 #include "art/sounds/Instruments.h"
+#include "art/sounds/Level.h"
 #include "platform/base/Numbers.h"
 #include "platform/base/Texts.h"
 
@@ -113,13 +115,6 @@ void pads(Stage& stage) {
     for (const double pitch : stage.voice.notes) stage.play(pad(pitch, stage.seconds() - 0.6), 0);
 }
 
-// One enters after the other, then all hold the chord.
-void fanfare(Stage& stage) {
-    constexpr double GAP = 0.17;
-    for (std::size_t i = 0; i < stage.voice.notes.size(); ++i)
-        stage.play(brass(stage.voice.notes[i], stage.seconds() - i * GAP - 0.5), i * GAP);
-}
-
 void reels(Stage& stage) {
     constexpr double GAP = 0.055;
     const double length = stage.seconds();
@@ -160,7 +155,6 @@ void crowd(Stage& stage) {
 const std::map<std::string_view, void (*)(Stage&)> WORDS = {
     {"bar", [](Stage& stage) { stage.melody(goldBar, 0.1); }},
     {"bells", [](Stage& stage) { stage.melody(bell, 0.11); }},
-    {"brass", fanfare},
     {"cards", cards},
     {"chips", pieces<chip>},
     {"coins", pieces<coin>},
@@ -177,28 +171,10 @@ const std::map<std::string_view, void (*)(Stage&)> WORDS = {
     {"tick", ticks},
 };
 
-void fadeEnds(Wave& wave) {
-    const std::size_t in = samples(0.003), out = samples(std::clamp(wave.size() / RATE * 0.16, 0.02, 0.6));
+void fadeEnds(Wave& wave, double share) {
+    const std::size_t in = samples(0.003), out = samples(std::clamp(wave.size() / RATE * share, 0.02, 0.6));
     for (std::size_t i = 0; i < in; ++i) wave[i] *= 1.0 * i / in;
     for (std::size_t i = 0; i < out; ++i) wave[wave.size() - 1 - i] *= 0.5 - 0.5 * std::cos(pi * i / out);
-}
-
-}  // namespace
-
-Wave renderEffect(const SoundRow& row) {
-    Wave wave(samples(row.seconds));
-    base::Random random(row.seed());
-    for (const Voice& voice : row.voices) {
-        const auto word = WORDS.find(voice.word);
-        if (word == WORDS.end()) throw std::invalid_argument(row.id + ": nobody plays " + voice.word);
-        Stage stage = {wave, voice, random};
-        word->second(stage);
-    }
-    addRoom(wave);
-    soften(wave, 7000);
-    fadeEnds(wave);
-    level({&wave}, row.has("soft") ? EFFECT_LEVEL * SOFTER : EFFECT_LEVEL);
-    return wave;
 }
 
 void addRoom(Wave& wave) {
@@ -206,22 +182,54 @@ void addRoom(Wave& wave) {
     for (const double delay : {0.023, 0.041}) add(wave, dry, delay, 0.08);
 }
 
-void level(const std::vector<Wave*>& channels, double wanted) {
-    const std::size_t window = samples(0.1), length = channels[0]->size();
-    double sum = 0, loudest = 0, peak = 0;
-    for (std::size_t i = 0; i < length; ++i) {
-        for (const Wave* wave : channels) {
-            sum += (*wave)[i] * (*wave)[i];
-            if (i >= window) sum -= (*wave)[i - window] * (*wave)[i - window];
-            peak = std::max(peak, std::abs((*wave)[i]));
-        }
+double loudestTenth(const Wave& wave) {
+    const std::size_t window = samples(0.1);
+    double sum = 0, loudest = 0;
+    for (std::size_t i = 0; i < wave.size(); ++i) {
+        sum += wave[i] * wave[i];
+        if (i >= window) sum -= wave[i - window] * wave[i - window];
         loudest = std::max(loudest, sum);
     }
-    constexpr double HIGHEST = 0.7;  // -3 dB
-    const double by =
-        std::min(wanted / std::sqrt(loudest / static_cast<double>(window * channels.size())), HIGHEST / peak);
-    for (Wave* wave : channels)
-        for (double& sample : *wave) sample *= by;
+    return std::sqrt(loudest / static_cast<double>(window));
+}
+
+// All voices but the band.
+Wave playEffects(const SoundRow& row) {
+    Wave wave(samples(row.seconds));
+    base::Random random(row.seed());
+    for (const Voice& voice : row.voices) {
+        if (voice.word == "band") continue;
+        const auto word = WORDS.find(voice.word);
+        if (word == WORDS.end()) throw std::invalid_argument(row.id + ": nobody plays " + voice.word);
+        Stage stage = {wave, voice, random};
+        word->second(stage);
+    }
+    addRoom(wave);
+    return wave;
+}
+
+}  // namespace
+
+Sound renderEffect(const SoundRow& row) {
+    constexpr double EFFECT_LEVEL = 0.18, SOFTER = 0.4;  // of the loudest tenth of a second
+    Sound sound = {playEffects(row)};
+    soften(sound[0], 7000), fadeEnds(sound[0], 0.16);
+    amplify(sound, decibels((row.has("soft") ? EFFECT_LEVEL * SOFTER : EFFECT_LEVEL) / loudestTenth(sound[0])));
+    limit(sound);
+    return sound;
+}
+
+Sound renderBand(const SoundRow& row) {
+    constexpr double BAND_LEVEL = -14, IN_FRONT = -11;  // LUFS; the second one against its chips and coins
+    constexpr double SWELL = 0.01;                      // until its first note is there
+    const Voice& band = row.voices.front();
+    Sound sound = playOnce(band.song(), row.seconds);
+    amplify(sound, IN_FRONT - loudest(sound));
+    const Wave effects = playEffects(row);
+    for (Wave& side : sound) add(side, effects, SWELL), soften(side, 7000), fadeEnds(side, 1.0 / 3);
+    amplify(sound, BAND_LEVEL + decibels(band.volume) - loudest(sound));
+    limit(sound);
+    return sound;
 }
 
 }  // namespace art

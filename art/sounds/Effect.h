@@ -15,6 +15,7 @@ struct Voice {
     double number(std::size_t place, double otherwise) const {
         return place < numbers.size() ? numbers[place] : otherwise;
     }
+    std::string song() const { return flags.empty() ? "" : *flags.begin(); }
 };
 
 struct SoundRow {
@@ -22,7 +23,9 @@ struct SoundRow {
     double seconds = 0;
     std::vector<Voice> voices;
 
-    bool isLoop() const { return voices.front().word == "loop"; }
+    bool plays(std::string_view word) const { return std::ranges::find(voices, word, &Voice::word) != voices.end(); }
+    bool isLoop() const { return plays("loop"); }
+    bool isBand() const { return plays("band"); }
     bool has(std::string_view flag) const {
         return std::ranges::any_of(voices, [&](const Voice& voice) { return voice.flags.contains(flag); });
     }
@@ -30,11 +33,7 @@ struct SoundRow {
 };
 std::vector<SoundRow> parseSounds(std::string_view table);
 
-Wave renderEffect(const SoundRow& row);
-
-// Brings the loudest tenth of a second to this level, and no peak above -3 dB. Both channels of a loop count as one.
-inline constexpr double EFFECT_LEVEL = 0.1, SOFTER = 0.4, MUSIC_LEVEL = 0.05;
-void level(const std::vector<Wave*>& channels, double wanted);
-void addRoom(Wave& wave);
+Sound renderEffect(const SoundRow& row);  // one channel
+Sound renderBand(const SoundRow& row);    // a short word of the band, its chips and coins in the middle
 
 }  // namespace art

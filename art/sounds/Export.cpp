@@ -84,10 +84,10 @@ private:
 
 }  // namespace
 
-void writeOgg(const Loop& loop, const std::string& file) {
+void writeOgg(const Sound& sound, const std::string& file) {
     constexpr std::size_t PART = 4096;
     OggFile ogg(file);
-    const std::span<const double> left = loop.left, right = loop.right;
+    const std::span<const double> left = sound.at(0), right = sound.at(1);
     for (std::size_t at = 0; at < left.size(); at += PART) {
         const std::size_t count = std::min(PART, left.size() - at);
         ogg.write(left.subspan(at, count), right.subspan(at, count));

@@ -65,46 +65,20 @@ Wave goldBar(double pitch) {
     return ring(pitch, {{1, 1, 0.12}, {2, 0.3, 0.07}, {2.76, 0.22, 0.025}, {0.5, 0.25, 0.06}});
 }
 
-// Harmonics of a plucked string. Near its end it sounds thin, at a third of its length round.
-static Wave pluck(double pitch, double decay, double place, double highest) {
+// Harmonics of a string that is plucked near its middle.
+Wave harp(double pitch) {
     std::vector<Partial> partials;
-    for (int n = 1; n * pitch < highest && n < 14; ++n)
-        partials.push_back({n * (1 + 0.00006 * n * n), std::sin(std::numbers::pi * n * place) / (n * std::sqrt(n)),
-                            decay / (0.6 + 0.4 * n)});
+    for (int n = 1; n * pitch < 4000 && n < 14; ++n)
+        partials.push_back({n * (1 + 0.00006 * n * n), std::sin(std::numbers::pi * n * 0.38) / (n * std::sqrt(n)),
+                            0.55 / (0.6 + 0.4 * n)});
     return ring(pitch, partials, 0.003);
 }
-
-Wave harp(double pitch) { return pluck(pitch, 0.55, 0.38, 4000); }
-Wave guitar(double pitch) { return pluck(pitch, 0.8, 0.24, 3500); }
-Wave banjo(double pitch) { return pluck(pitch, 0.22, 0.13, 4500); }
-Wave bass(double pitch) { return pluck(pitch, 0.5, 0.4, 700); }
-
-Wave piano(double pitch) {
-    return ring(pitch, {{1, 1, 0.75}, {2, 0.22, 0.4}, {3, 0.08, 0.2}, {7, 0.04, 0.03}, {1.002, 0.4, 0.7}}, 0.005);
-}
-
-Wave musicBox(double pitch) { return ring(pitch, {{1, 1, 0.5}, {2, 0.12, 0.3}, {3.98, 0.08, 0.08}}, 0.003); }
 
 Wave glass(double pitch) { return ring(pitch, {{1, 1, 0.16}, {1.51, 0.3, 0.07}}, 0.004); }
 
 Wave pad(double pitch, double seconds) {
     const Held how = {.attack = 0.25, .release = 0.6, .brightness = 2, .onlyOdd = true};
     return mixed(hold(pitch, seconds, how), hold(pitch * 1.004, seconds, how), 0.35);
-}
-
-Wave brass(double pitch, double seconds) {
-    const Held how = {.attack = 0.06, .release = 0.3, .vibrato = 0.003, .brightness = 1.25, .decay = 0.45 * seconds};
-    return mixed(hold(pitch, seconds, how), hold(pitch * 1.005, seconds, how), 0.4);
-}
-
-Wave reeds(double pitch, double seconds) {
-    const Held how = {.attack = 0.05, .release = 0.09, .brightness = 1.5, .highest = 2600};
-    return mixed(hold(pitch, seconds, how), hold(pitch * 1.007, seconds, how), 0.6);
-}
-
-Wave strings(double pitch, double seconds) {
-    const Held how = {.attack = 0.3, .release = 0.5, .vibrato = 0.0025, .brightness = 1.6, .highest = 2200};
-    return mixed(hold(pitch, seconds, how), hold(pitch * 1.004, seconds, how), 0.45);
 }
 
 // A hum with a melody of its own, shaped by two vowels that change with each syllable. Between phrases it listens.

@@ -18,17 +18,8 @@ Wave coin(double pitch, base::Random& random);
 Wave bell(double pitch);
 Wave goldBar(double pitch);
 Wave harp(double pitch);
-Wave guitar(double pitch);
-Wave banjo(double pitch);
-Wave bass(double pitch);
-Wave piano(double pitch);  // an electric one
-Wave musicBox(double pitch);
 Wave glass(double pitch);
-
 Wave pad(double pitch, double seconds);
-Wave brass(double pitch, double seconds);
-Wave reeds(double pitch, double seconds);
-Wave strings(double pitch, double seconds);
 
 Wave murmur(double seconds, double pitch, base::Random& random);  // one voice of many, without words
 Wave clap(base::Random& random);

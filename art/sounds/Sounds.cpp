@@ -2,18 +2,19 @@
 
 #include "art/Parallel.h"
 #include "art/Table.h"
-#include "art/sounds/Effect.h"
 #include "art/sounds/Export.h"
+#include "art/sounds/Music.h"
 
 #include <filesystem>
 
 namespace art {
 
 static std::string make(const SoundRow& row, const std::string& folder) {
-    const std::string file = folder + "/" + row.id + (row.isLoop() ? ".ogg" : ".wav");
-    base::Random random(row.seed());
-    if (row.isLoop()) writeOgg(renderLoop(*row.voices.front().flags.begin(), row.seconds, random), file);
-    else writeWav(renderEffect(row), file);
+    const Sound sound = row.isLoop() ? renderLoop(row) : row.isBand() ? renderBand(row) : renderEffect(row);
+    const bool isStereo = sound.size() == 2;
+    const std::string file = folder + "/" + row.id + (isStereo ? ".ogg" : ".wav");
+    if (isStereo) writeOgg(sound, file);
+    else writeWav(sound[0], file);
     return file;
 }
 

@@ -32,19 +32,14 @@ Wave hold(double pitch, double seconds, const Held& how) {
     std::vector<double> levels;
     for (int n = 1; n * pitch < how.highest; ++n)
         levels.push_back(how.onlyOdd && n % 2 == 0 ? 0 : std::pow(n, -how.brightness));
-    std::complex<double> first = 1, step;
-    double fall = 1;
+    const std::complex<double> step = std::polar(1.0, 2 * pi * pitch / RATE);
+    std::complex<double> first = 1;
     for (std::size_t i = 0; i < wave.size(); ++i) {
         const double time = i / RATE;
-        if (i % 64 == 0) {
-            const double sway = 1 + how.vibrato * std::sin(2 * pi * 5 * time);
-            step = std::polar(1.0, 2 * pi * pitch * sway / RATE);
-            fall = std::exp(-time / how.decay);
-        }
         std::complex<double> harmonic = first *= step;
         double sum = 0;
         for (const double level : levels) sum += level * harmonic.imag(), harmonic *= first;
-        wave[i] = sum * fall * rising(time / how.attack) * rising((seconds + how.release - time) / how.release);
+        wave[i] = sum * rising(time / how.attack) * rising((seconds + how.release - time) / how.release);
     }
     return wave;
 }

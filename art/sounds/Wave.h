@@ -9,6 +9,7 @@ using Wave = std::vector<double>;
 inline constexpr double RATE = 44100;  // samples a second
 
 inline std::size_t samples(double seconds) { return static_cast<std::size_t>(std::lround(seconds * RATE)); }
+using Sound = std::vector<Wave>;                                     // one channel, or left and right
 void add(Wave& to, const Wave& wave, double at, double volume = 1);  // what reaches beyond the end is lost
 
 // A partial as a share of the tone's pitch and loudness. It falls to a third in its decay, told in seconds.
@@ -18,11 +19,10 @@ struct Partial {
 Wave ring(double pitch, const std::vector<Partial>& partials, double attack = 0.003);
 
 struct Held {
-    double attack = 0.05, release = 0.1, vibrato = 0;  // the last one as a share of the pitch
-    double brightness = 1;                             // harmonics fall with this power of their number
-    double highest = 2000;                             // no harmonic above
+    double attack = 0.05, release = 0.1;
+    double brightness = 1;  // harmonics fall with this power of their number
+    double highest = 2000;  // no harmonic above
     bool onlyOdd = false;
-    double decay = INFINITY;  // falls to a third while it is held
 };
 Wave hold(double pitch, double seconds, const Held& how);
 

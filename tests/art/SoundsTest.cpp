@@ -9,6 +9,7 @@
 #include "World.h"
 #include "art/Table.h"
 #include "art/sounds/Effect.h"
+#include "art/sounds/Level.h"
 #include "platform/files/Files.h"
 #include "platform/sound/Library.h"
 
@@ -17,9 +18,18 @@ namespace {
 namespace fs = std::filesystem;
 
 struct SoundsTest : World {
-    // Both channels, between -1 and 1.
-    static std::array<art::Wave, 2> read(const Ref<Mix_Chunk>& chunk) {
-        std::array<art::Wave, 2> channels;
+    // Plays it and gives both channels, between -1 and 1.
+    art::Sound hear(const std::string& id) {
+        const std::string file = BUILD_FOLDER + "/package/assets/sounds/" + id;
+        const auto bytes = files::read(file + (fs::exists(file + ".ogg") ? ".ogg" : ".wav"));
+        const auto sound = make<sound::Sound>(bytes.value());
+        library->add(sound, id);
+        library->play(id);
+        EXPECT_TRUE(library->isPlaying(id)) << id;
+        advance(1);
+        const Ref<Mix_Chunk> chunk = sound->samples();
+        library->stop(id);
+        art::Sound channels(2);
         if (!chunk) return channels;
         const std::span<const std::int16_t> all(reinterpret_cast<const std::int16_t*>(chunk->abuf), chunk->alen / 2);
         for (std::size_t i = 0; i < all.size(); ++i) channels[i % 2].push_back(all[i] / 32768.0);
@@ -28,23 +38,15 @@ struct SoundsTest : World {
     static double energy(const art::Wave& wave) {
         return std::inner_product(wave.begin(), wave.end(), wave.begin(), 0.0);
     }
+
+    Ref<sound::Library> library = make<sound::Library>();
+    const std::vector<art::SoundRow> rows = art::parseSounds(art::readTable("sounds.txt"));
 };
 
 TEST_F(SoundsTest, allAreHeardAndNoneHurts) {
-    const auto library = make<sound::Library>();
-    std::set<std::string> ids;
-    for (const auto& entry : fs::directory_iterator(BUILD_FOLDER + "/package/assets/sounds")) {
-        const std::string id = entry.path().stem();
-        const bool isLoop = entry.path().extension() == ".ogg";
-        ids.insert(id);
-        const auto sound = make<sound::Sound>(files::read(entry.path()).value());
-        library->add(sound, id);
-        library->play(id);
-        EXPECT_TRUE(library->isPlaying(id)) << id;
-        advance(1);
-        const auto channels = read(sound->samples());
-        library->stop(id);
-        for (const art::Wave& wave : channels) {
+    for (const art::SoundRow& row : rows) {
+        const std::string& id = row.id;
+        for (const art::Wave& wave : hear(id)) {
             const double all = energy(wave);
             ASSERT_GT(all, 0.01) << id;
             EXPECT_LE(std::abs(*std::ranges::max_element(wave, {}, [](double at) { return std::abs(at); })), 0.709)
@@ -55,16 +57,53 @@ TEST_F(SoundsTest, allAreHeardAndNoneHurts) {
             // Effects end in silence. A loop goes on at its start with a step like those inside it.
             double steps = 0;
             for (std::size_t i = 1; i < wave.size(); ++i) steps += std::abs(wave[i] - wave[i - 1]);
-            const double most = isLoop ? 4 * steps / wave.size() : 0.001;
+            const double most = row.isLoop() ? 4 * steps / wave.size() : 0.001;
             EXPECT_LT(std::abs(wave.front() - wave.back()), most) << id;
         }
     }
-    EXPECT_EQ(ids.size(), 69u);
-    for (const art::SoundRow& row : art::parseSounds(art::readTable("sounds.txt"))) EXPECT_TRUE(ids.contains(row.id));
+    EXPECT_EQ(rows.size(), 69u);
+}
+
+// In frames. The first track of a song holds its tempo and its end.
+std::size_t lengthOf(std::string_view midi) {
+    const auto byte = [&](std::size_t place) { return static_cast<unsigned char>(midi.at(place)); };
+    const std::size_t tempo = midi.find("\xff\x51\x03") + 3, end = midi.find(std::string_view("\xff\x2f\0", 3));
+    int ticks = byte(end - 1);
+    for (std::size_t i = end - 2, shift = 7; byte(i) & 128; --i, shift += 7) ticks |= (byte(i) & 127) << shift;
+    const int microseconds = byte(tempo) << 16 | byte(tempo + 1) << 8 | byte(tempo + 2);
+    return art::samples(1e-6 * microseconds * ticks / (byte(12) << 8 | byte(13)));
+}
+
+TEST_F(SoundsTest, loopsLastAsLongAsTheirSongsAndStayBehindTheGame) {
+    for (const art::SoundRow& row : rows) {
+        if (!row.isLoop()) continue;
+        const art::Sound loop = hear(row.id);
+        EXPECT_EQ(loop[0].size(), lengthOf(art::readTable("music/" + row.voices[0].song() + ".mid"))) << row.id;
+        EXPECT_NEAR(art::loudness(loop), row.plays("room") ? -32 : -20, 1) << row.id;
+    }
+}
+
+TEST_F(SoundsTest, shortWordsAndChipsAreClear) {
+    struct Short {
+        std::string id;
+        double level, tolerance = 1;
+    };
+    for (const auto& [id, level, tolerance] : {Short{"ZRpoker_my_move_07", -16},
+                                               {"ZRpoker_another_win_02", -16},
+                                               {"ZRpoker_enter_to_lobby", -16},
+                                               {"ZRpoker_my_win", -14},
+                                               {"ZRpoker_round_2_win", -14},
+                                               {"ZRpoker_big_win_braslet", -14},
+                                               {"ZRpoker_jackpot_win_v2", -14},
+                                               {"ZRpoker_new_cards_razdacha", -15, 3},
+                                               {"ZRpoker_flop_tern_card_01", -15, 3},
+                                               {"ZRpoker_call_bet", -15, 3},
+                                               {"ZRpoker_allin_emotions", -15, 3}})
+        EXPECT_NEAR(art::loudest(hear(id)), level, tolerance) << id;
 }
 
 TEST_F(SoundsTest, twoRunsGiveTheSameBytes) {
-    for (const char* id : {"ZRpoker_my_win", "ZRpoker_music_pirats_loop"}) {
+    for (const char* id : {"ZRpoker_my_win", "ZRpoker_music_looped_for_lobby"}) {
         std::vector<std::string> runs;
         for (int run = 0; run < 2; ++run) {
             const std::string file = art::makeSound(id, testing::TempDir());
