@@ -43,8 +43,7 @@ Value programSettings(const Options& options, const Value& file) {
     return all;
 }
 
-void listen(const Ref<Doors>& doors) {
-    const Settings& settings = doors->casino().settings;
+void listen(const Settings& settings, const Ref<net::Server>& server) {
     const std::string host = settings.text("listen.host");
     const Certificate certificate{settings.text("listen.certificate"), settings.text("listen.key")};
     if (!isOwnMachine(host) && certificate.chain.empty())
@@ -52,20 +51,25 @@ void listen(const Ref<Doors>& doors) {
             "Whoever serves other machines needs a certificate: listen.certificate and listen.key.");
     const int http = static_cast<int>(settings.number("listen.http")),
               link = static_cast<int>(settings.number("listen.link"));
-    listenForCalls({host, http}, certificate, doors);
-    listenForLinks({host, link}, doors);
+    listenForCalls({host, http}, certificate, server);
+    listenForLinks({host, link}, server);
     std::printf("Serving calls at %s:%d and game links at port %d.\n", host.c_str(), http, link);
 }
 
-struct Program : Object {
+struct Program : net::Server {
     explicit Program(const Options& chosen) : options(chosen) {}
     void init() override {
         file = make<SettingsFile>(options.settings);
-        doors = make<Doors>(programSettings(options, file->values()));
+        const Value settings = programSettings(options, file->values());
+        listen(Settings(settings), std::dynamic_pointer_cast<Program>(shared_from_this()));  // before the accounts
+        doors = make<Doors>(settings);
         file->changed.add(on(this, &Program::onSettings));
-        listen(doors);
         loop::every(200, on(this, &Program::onTime));
     }
+    void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer) override {
+        doors->request(request, answer);
+    }
+    void connected(int port, const Ref<net::Peer>& peer) override { doors->connected(port, peer); }
     void onSettings(const Value& settings) { doors->casino().set(programSettings(options, settings)); }
     void onTime() {
         if (isOver) loop::Loop::current().quit();
