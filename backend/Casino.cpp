@@ -69,7 +69,10 @@ void Casino::act(const std::function<void()>& function) {
         throw;
     } catch (...) {
         undo();
-        if (floor.breakOff()) payOut_ = loop::after(0, on(this, &Casino::payOut));
+        if (floor.breakOff()) {
+            payOut_.cancel();
+            payOut_ = loop::after(0, on(this, &Casino::payOut));
+        }
         links.flush();
         throw;
     }

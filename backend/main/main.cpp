@@ -49,20 +49,19 @@ void listen(const Settings& settings, const Ref<net::Server>& server) {
     if (!isOwnMachine(host) && certificate.chain.empty())
         throw std::runtime_error(
             "Whoever serves other machines needs a certificate: listen.certificate and listen.key.");
-    const int http = static_cast<int>(settings.number("listen.http")),
-              link = static_cast<int>(settings.number("listen.link"));
-    listenForCalls({host, http}, certificate, server);
-    listenForLinks({host, link}, server);
-    std::printf("Serving calls at %s:%d and game links at port %d.\n", host.c_str(), http, link);
+    listenForCalls({host, static_cast<int>(settings.number("listen.http"))}, certificate, server);
+    listenForLinks({host, static_cast<int>(settings.number("listen.link"))}, server);
 }
 
 struct Program : net::Server {
     explicit Program(const Options& chosen) : options(chosen) {}
     void init() override {
         file = make<SettingsFile>(options.settings);
-        const Value settings = programSettings(options, file->values());
-        listen(Settings(settings), std::dynamic_pointer_cast<Program>(shared_from_this()));  // before the accounts
-        doors = make<Doors>(settings);
+        const Settings settings(programSettings(options, file->values()));
+        listen(settings, std::dynamic_pointer_cast<Program>(shared_from_this()));  // before the accounts are touched
+        doors = make<Doors>(settings.values());
+        std::printf("Serving calls at %s:%d and game links at port %d.\n", settings.text("listen.host").c_str(),
+                    static_cast<int>(settings.number("listen.http")), static_cast<int>(settings.number("listen.link")));
         file->changed.add(on(this, &Program::onSettings));
         loop::every(200, on(this, &Program::onTime));
     }
