@@ -14,9 +14,9 @@ struct EventKind {
 
     std::string pictures() const;            // the folder that they lie in
     std::string rewardView() const;          // empty: the usual one
-    Value missions(int step) const;          // "count" names the way that a mission is counted
-    double reward(int step) const;           // for its missions
-    Value extras() const;                    // that its missions bring beside the chips
+    int steps() const;                       // of its road; a single mission follows another without end
+    Value missions(int step) const;          // "count" names the way of counting. After the last step: its own, done
+    Value reward(int step) const;            // for its missions. The last step of a road brings no chips
     Value params(const Value& state) const;  // what the game shows of a player's progress
 };
 

@@ -30,13 +30,23 @@ EventKind kindOf(const Casino& casino) {
     return {casino.settings.text("event.type"), casino.settings.text("event.view")};
 }
 
-void beginStep(const Casino& casino, Value& state, int step) {
-    state.set("step", step).set("missions", kindOf(casino).missions(step));
+void beginStep(const EventKind& kind, Value& state, int step) {
+    state.set("step", step).set("missions", kind.missions(step));
 }
 
-// The road has eight stations, then it starts anew.
-void beginNextStep(const Casino& casino, Value& state) {
-    beginStep(casino, state, base::integer(state, "step") % 8 + 1);
+void beginNextStep(const EventKind& kind, Value& state) { beginStep(kind, state, base::integer(state, "step") + 1); }
+
+void raiseProfit(Value& state, double percent) { state.set("profit", std::max(base::real(state, "profit"), percent)); }
+
+// The reward waits while the next step has begun already. Only a box comes first.
+void finishStep(const EventKind& kind, Value& state) {
+    if (kind.type != "missions" || !std::ranges::all_of(state["missions"].items(), isDone)) return;
+    if (kind.view == "christmas") return void(state.set("pendingBox", true));
+    const Value reward = kind.reward(base::integer(state, "step"));
+    if (reward.has("chips"))
+        state.set("pendingReward", base::real(state, "pendingReward") + base::real(reward, "chips"));
+    else raiseProfit(state, base::real(reward, "buyMenuProfit"));
+    if (!kind.hasOneMission()) beginNextStep(kind, state);
 }
 
 // Of a full chest, by the purchase that filled it.
@@ -59,17 +69,16 @@ Value stateOf(Casino& casino, Account& account, const Value& event) {
                         {"balance", 0},
                         {"chipsReward", 0},
                         {"position", 0}});
-    beginStep(casino, state, std::max(1, static_cast<int>(settings.number("event.step"))));
-    for (Value mission : state["missions"].items())
-        mission.set("progress", std::floor(settings.number("event.progress") * base::real(mission, "goal")));
+    const EventKind kind = kindOf(casino);
+    const int step = std::max(1, static_cast<int>(settings.number("event.step")));
+    beginStep(kind, state, step);
+    if (step <= kind.steps()) {
+        for (Value mission : state["missions"].items())
+            mission.set("progress", std::floor(settings.number("event.progress") * base::real(mission, "goal")));
+        finishStep(kind, state);
+    }
     account.set("event", state);
     return state;
-}
-
-void finishMissions(const EventKind& kind, Value& state) {
-    if (!std::ranges::all_of(state["missions"].items(), isDone)) return;
-    if (kind.view == "christmas") state.set("pendingBox", true);
-    else if (kind.type == "missions") state.set("pendingReward", kind.reward(base::integer(state, "step")));
 }
 
 struct Contest {
@@ -125,22 +134,23 @@ void payPending(Call& call, Value& state) {
     state.set("pendingReward", 0);
 }
 
+// What a step brings beside its chips; the same for all but the last.
 void payExtras(Call& call, const EventKind& kind, Value& state) {
-    const Value extras = kind.extras();
-    if (!extras.size()) return;
-    if (extras.has("vip")) reward(call.casino, call.me, "vip", base::real(extras, "vip"));
-    state.set("profit", extras["buyMenuProfit"]);
+    if (!kind.hasMissions()) return;
+    const Value won = kind.reward(1);
+    if (won.has("vip")) reward(call.casino, call.me, "vip", base::real(won, "vip"));
+    raiseProfit(state, base::real(won, "buyMenuProfit"));
 }
 
 void collectPendingReward(Call& call, const EventKind& kind, Value& state) {
     payPending(call, state);
     payExtras(call, kind, state);
-    if (kind.hasMissions()) beginNextStep(call.casino, state);
+    if (kind.hasOneMission()) beginNextStep(kind, state);
 }
 
 void collectMissionReward(Call& call, const EventKind& kind, Value& state) {
     if (kind.type != "missionBurst" || !isDone(state["missions"][0])) throw Refusal("The mission is not done.");
-    reward(call.casino, call.me, "chips", kind.reward(1));
+    reward(call.casino, call.me, "chips", base::real(kind.reward(1), "chips"));
     payExtras(call, kind, state);
     for (Value mission : state["missions"].items()) mission.set("progress", 0);  // or the reward would come back
 }
@@ -156,11 +166,10 @@ void openBox(Call& call, const EventKind& kind, Value& state) {
                              Value::map({{"chips", 2000}, {"discount", 10}})};
     call.casino.chance.shuffle(boxes);
     reward(call.casino, call.me, "chips", base::real(boxes[0], "chips"));
-    if (boxes[0].has("discount"))
-        state.set("profit", std::max(base::real(state, "profit"), base::real(boxes[0], "discount")));
+    if (boxes[0].has("discount")) raiseProfit(state, base::real(boxes[0], "discount"));
     state.set("pendingBox", false);
     state.set("boxResult", Value::map({{"won", boxes[0]}, {"remains", Value::list({boxes[1], boxes[2]})}}));
-    if (kind.hasMissions()) beginNextStep(call.casino, state);
+    if (kind.hasMissions()) beginNextStep(kind, state);
 }
 
 constexpr Path PATHS[]{
@@ -210,14 +219,16 @@ void countForEvent(Casino& casino, Account& account, const Deed& deed) {
     const EventKind kind = kindOf(casino);
     Value state = stateOf(casino, account, event);
     if (kind.type == "tableReward" && deed.balance) placeInContest(state, deed.balance);
+    bool hasFinished = false;
     for (Value mission : state["missions"].items()) {
         const bool counts = static_cast<double>(deed.bigBlind) >= base::real(mission, "minBB") &&
                             !(static_cast<double>(deed.buyin) < base::real(mission, "minBuyin"));
         if (!counts || isDone(mission)) continue;
         const double now = countDeed(base::linkText(mission, "count"), deed, base::real(mission, "progress"));
         mission.set("progress", std::min(now, base::real(mission, "goal")));
-        if (isDone(mission)) finishMissions(kind, state);
+        hasFinished |= isDone(mission);
     }
+    if (hasFinished) finishStep(kind, state);
     account.set("event", state.set("isNews", true));
 }
 

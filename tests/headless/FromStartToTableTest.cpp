@@ -122,7 +122,7 @@ TEST_F(FromStartToTableTest, MeetsTheEventOfTheDayAndIsPaidAtTheTable) {
     advance(3000);
     const double before = data->chips;
     tapButton("Collect");
-    ASSERT_TRUE(runUntil([&] { return data->dailyEventVO()->step == 2; }));
+    ASSERT_TRUE(runUntil([&] { return !(data->dailyEventVO()->pendingReward > 0); }));
     EXPECT_EQ(data->chips(), before + 5000);
 }
 

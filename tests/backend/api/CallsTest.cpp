@@ -1,4 +1,5 @@
 #include "../Player.h"
+#include "backend/api/Events.h"
 #include "backend/api/Ratings.h"
 #include "platform/base/Convert.h"
 #include "platform/base/Texts.h"
@@ -233,20 +234,63 @@ TEST_F(CallsTest, TheLoginDataHoldTogetherForEveryEventAndPromotion) {
     }
 }
 
-TEST_F(CallsTest, MissionsCountAndPayStepByStep) {
-    const auto mission = [&] { return me->call("user/getUser"), casino.accounts.get(me->id)["event"]; };
-    me->call("gameEvent/collectPendingReward");
-    EXPECT_FALSE(me->succeeded());
-    set({{"event", Value::map({{"progress", 1}, {"pending_reward", 5000}})}});
-    EXPECT_EQ(me->call("gameEvent/getCurrentEvent")["store_v2"]["gameEvent"]["params"]["pendingReward"], Value(5000));
-    const Value after = me->call("gameEvent/collectPendingReward");
-    EXPECT_EQ(after["user"]["chips"], Value(25000));
-    EXPECT_EQ(after["store_v2"]["gameEvent"]["event_step"], Value(2));
-    EXPECT_FALSE(after["store_v2"]["gameEvent"]["params"].has("pendingReward"));
-    EXPECT_EQ(mission()["step"], Value(2));
+struct EventTest : CallsTest {
+    void begin(std::initializer_list<base::Entry> event) { set({{"event", Value::map(event)}}); }
+    Value event(const char* path = "gameEvent/getCurrentEvent") { return me->call(path)["store_v2"]["gameEvent"]; }
+    // Wins with everything that missions ask for, until the step is done.
+    void finishStep() {
+        Account& account = casino.accounts.get(me->id);
+        const double step = base::real(event(), "event_step");
+        for (int i = 0; i < 3000 && account["event"]["step"] == Value(step); ++i) {
+            const auto made = static_cast<Made>(static_cast<int>(Made::PAIR) + i % 6);
+            const auto game = i % 2 ? Kind::Game::DASH : Kind::Game::CASH;
+            for (const Deed& deed :
+                 {Deed{.type = Deed::Type::HAND, .game = game, .won = true, .gain = 1000000, .made = made},
+                  Deed{.type = Deed::Type::TOURNAMENT, .place = 1, .prize = 1}, Deed{.type = Deed::Type::SPIN}})
+                if (account["event"]["step"] == Value(step)) casino.act([&] { countForEvent(casino, account, deed); });
+        }
+    }
+};
+
+TEST_F(EventTest, ARoadIsWalkedToItsEndWhileRewardsWait) {
+    for (const auto& [view, steps] : {std::pair{"heroMove", 5}, {"laborDay", 7}, {"", 7}}) {
+        SCOPED_TRACE(view);
+        begin({{"type", "missions"}, {"view", view}});
+        double waiting = 0;
+        for (int step = 1; step < steps; ++step) {
+            finishStep();
+            const Value now = event();
+            EXPECT_EQ(now["event_step"], Value(step + 1));
+            EXPECT_EQ(now["params"]["pendingReward"], Value(waiting += 5000 * step));
+            EXPECT_EQ(now["params"]["missions"][0]["progress"], Value(0));
+            if (step != 2) continue;
+            const double before = chipsOf(me);
+            EXPECT_EQ(event("gameEvent/collectPendingReward")["event_step"], Value(3));
+            EXPECT_EQ(chipsOf(me), before + std::exchange(waiting, 0));
+        }
+        EXPECT_EQ(event()["params"]["missionsReward"], Value::map({{"buyMenuProfit", 30}}));
+        finishStep();
+        event("gameEvent/collectPendingReward");
+        const Value end = event();
+        EXPECT_EQ(end["event_step"], Value(steps + 1));
+        EXPECT_EQ(end["params"]["profit"], Value(30)) << "the chips that waited have not lowered it";
+        for (const Value& mission : end["params"]["missions"].items()) EXPECT_TRUE(base::flag(mission, "isCompleted"));
+        me->call("gameEvent/collectPendingReward");
+        EXPECT_FALSE(me->succeeded());
+    }
+}
+
+TEST_F(EventTest, ABoxComesBeforeTheNextStep) {
+    begin({{"view", "christmas"}, {"progress", 1}});
+    EXPECT_EQ(event()["event_step"], Value(1));
+    EXPECT_EQ(event("gameEvent/openBox")["event_step"], Value(2));
+    EXPECT_FALSE(event()["params"].has("pendingBox"));
+}
+
+TEST_F(EventTest, WithoutAnEventTheStoreSaysSo) {
     set({{"event", nullptr}});
     for (const char* path : {"user/getActualPriceList", "gameEvent/getCurrentEvent"})
-        EXPECT_TRUE(me->call(path)["store_v2"]["gameEvent"].isNull()) << path;
+        EXPECT_TRUE(event(path).isNull()) << path;
 }
 
 TEST_F(CallsTest, FilesStayInTheirFolders) {
