@@ -60,9 +60,11 @@ Value EventKind::reward(int step) const {
     return Value::map({{"chips", 5000 * step}, {"buyMenuProfit", 10}});
 }
 
+double EventKind::profit(int step) const { return type == "burst" ? 50 : type == "ladder" ? 5 * step : 0; }
+
 Value EventKind::params(const Value& state) const {
     Value params = Value::map({{"profit", state["profit"]},
-                               {"statusPoints_profit", 0},
+                               {"statusPoints_profit", pointsProfit()},
                                {"displayOnEveryLogin", false},
                                {"chooseId", state["chooseId"]}});
     if (base::real(state, "pendingReward") > 0) params.set("pendingReward", state["pendingReward"]);

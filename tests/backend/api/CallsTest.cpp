@@ -16,6 +16,13 @@ struct CallsTest : CasinoTest {
         me->post("device/store", "device=d1&do=sell&bundleId=" + bundle);
         return base::mapInText(me->answer["receipt"], "signedData");
     }
+    void buy(const std::string& bundle) {
+        const Value order = sell(bundle);
+        me->call("android/googlePlayVerifyPurchase", Value::map({{"orderId", order["orderId"]},
+                                                                 {"productId", bundle},
+                                                                 {"purchaseToken", order["purchaseToken"]}}));
+        EXPECT_TRUE(me->succeeded()) << bundle;
+    }
 };
 
 TEST_F(CallsTest, ARepeatedFormCountsOnce) {
@@ -64,6 +71,7 @@ std::size_t puzzlePieces(const Value& state) {
 }
 
 TEST_F(CallsTest, EveryProductBringsWhatItSays) {
+    set({{"gacha", true}});
     const Account& account = casino.accounts.get(me->id);
     const struct {
         const char* bundle;
@@ -78,11 +86,8 @@ TEST_F(CallsTest, EveryProductBringsWhatItSays) {
         {"chips_601", [&] { return puzzlePieces(account["gacha"]) == 1; }},
     };
     for (const auto& [bundle, isThere] : cases) {
-        const Value order = sell(bundle);
-        me->call("android/googlePlayVerifyPurchase", Value::map({{"orderId", order["orderId"]},
-                                                                 {"productId", bundle},
-                                                                 {"purchaseToken", order["purchaseToken"]}}));
-        EXPECT_TRUE(me->succeeded() && isThere()) << bundle;
+        buy(bundle);
+        EXPECT_TRUE(isThere()) << bundle;
     }
     EXPECT_EQ(sumOfChips(), 0);
 }
@@ -281,10 +286,53 @@ TEST_F(EventTest, ARoadIsWalkedToItsEndWhileRewardsWait) {
 }
 
 TEST_F(EventTest, ABoxComesBeforeTheNextStep) {
-    begin({{"view", "christmas"}, {"progress", 1}});
+    begin({{"type", "missions"}, {"view", "christmas"}, {"progress", 1}});
     EXPECT_EQ(event()["event_step"], Value(1));
     EXPECT_EQ(event("gameEvent/openBox")["event_step"], Value(2));
     EXPECT_FALSE(event()["params"].has("pendingBox"));
+}
+
+TEST_F(EventTest, WhatWaitedAtTheEndLiesInTheInbox) {
+    const auto inbox = [&] { return me->call("inbox/getAllRequests")["requests"]; };
+    const Value events[]{Value::map({{"type", "missions"}, {"progress", 0}, {"pending_reward", 7000}}),
+                         Value::map({{"type", "missionBurst"}, {"progress", 1}, {"pending_reward", 0}}),
+                         Value::map({{"type", "missions"}, {"view", "christmas"}, {"progress", 1}})};
+    for (std::size_t gifts = inbox().size(); const Value& waiting : events) {
+        set({{"event", waiting}});
+        event();
+        EXPECT_EQ(inbox().size(), gifts);
+        set({{"event", Value::map({{"type", "burst"}, {"view", ""}, {"progress", 0}, {"pending_reward", 0}})}});
+        event();
+        ASSERT_EQ(inbox().size(), ++gifts) << waiting;
+        const double chips = base::real(inbox()[0]["attributes"], "amount");
+        EXPECT_TRUE(chips == 7000 || chips == 10000 || chips <= 5000) << chips;
+    }
+}
+
+TEST_F(EventTest, EachFullChestIsNew) {
+    begin({{"type", "gacha"}, {"step", 10}});
+    const Value name = event()["name"];
+    buy("chips_703");
+    EXPECT_EQ(event()["params"]["chestType"], Value("legendary"));
+    const Value next = event("gameEvent/openChest");
+    EXPECT_EQ(next["event_step"], Value(1));
+    EXPECT_FALSE(next["name"] == name) << "the game has marked the old one as opened";
+}
+
+TEST_F(EventTest, PurchasesClimbTheLadderToItsTop) {
+    begin({{"type", "ladder"}, {"step", 9}});
+    for (int i = 0; i < 2; ++i) buy("chips_101");
+    EXPECT_EQ(event()["event_step"], Value(10));
+    const Value store = me->call("user/getActualPriceList")["store_v2"];
+    EXPECT_EQ(store["prices"][0]["amount"], Value(75000)) << "half as much again";
+    EXPECT_EQ(store["buyMenuCustomization"]["buyLabelId"], Value("")) << "the game shows the percentage";
+}
+
+TEST_F(EventTest, TheOfferOfTheDayDoublesStatusPoints) {
+    begin({{"type", "buyNow"}});
+    EXPECT_EQ(event()["params"]["statusPoints_profit"], Value(100));
+    buy("chips_801");
+    EXPECT_EQ(casino.accounts.get(me->id).number("status_points"), 60);
 }
 
 TEST_F(EventTest, WithoutAnEventTheStoreSaysSo) {
