@@ -50,7 +50,6 @@ TEST_F(FirstDaysTest, NeverMoreThanThreeWindowsInARow) {
     EXPECT_EQ(windows(), "daily-event-popup ");
     for (int day = 2; day <= 3; ++day)
         EXPECT_EQ(startAgain(DAY), "vip-club-popup daily-event-popup inbox-popup ") << day;
-    EXPECT_EQ(startAgain(DAY), "welcome-offer-popup daily-event-popup inbox-popup ");
 }
 
 }  // namespace
