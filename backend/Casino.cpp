@@ -4,6 +4,7 @@
 #include "backend/api/Dealer.h"
 #include "backend/api/Ratings.h"
 #include "backend/api/Rewards.h"
+#include "backend/api/Slot.h"
 #include "backend/api/Social.h"
 #include "backend/api/Store.h"
 #include "backend/tables/HandParam.h"
@@ -113,7 +114,10 @@ void Casino::setFact(std::string_view name, const Value& value) {
 // Time
 
 void Casino::onAdvert() {
-    act([&] { advertise(*this); });
+    act([&] {
+        advertise(*this);
+        letOthersWin(*this);
+    });
     accounts.forget();
 }
 

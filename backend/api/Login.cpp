@@ -55,7 +55,7 @@ void addFeatures(Call& call) {
     call.answer.set("jackpot", jackpotOf(casino));
     call.answer.set("allAvatars", allAvatars(casino, call.me));
     call.answer.set("userAvatars", userAvatars(casino, call.me));
-    call.answer.set("store_v2", storeOf(casino, call.me));
+    tellStore(call);
     call.answer.set("slotEvent", slotEventOf(casino));
 }
 

@@ -23,6 +23,7 @@ struct Gift {
     std::string sender = {};
 };
 std::string give(Casino& casino, const std::string& account, const Gift& gift);
+void announce(Casino& casino, const std::string& account, const Gift& gift);  // gives it, and counts it on his screen
 
 // "event_pub" on his screen, with the same words on a gift in his inbox.
 struct News {

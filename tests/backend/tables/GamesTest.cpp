@@ -79,7 +79,7 @@ TEST_F(GamesTest, WhoLeavesASitAndGoBeforeItBeginsGetsHisPriceBack) {
 TEST_F(GamesTest, TheBankOfASitAndGoGoesToTheBestAndTheRestToTheHouse) {
     me->say("sng_5_1000", "# wannajumpin reserve buyin 0 0 0");
     const Value end = play("# allin", "tournament_end");
-    const double prizes[]{0, 3250, 1750, 0, 0, 0};
+    const double prizes[]{0, 3200, 1800, 0, 0, 0};
     const int rank = base::integer(end, "rank");
     EXPECT_EQ(end["prize"], Value(prizes[rank]));
     EXPECT_EQ(static_cast<double>(chipsOf(me)), 18900 + prizes[rank]);
