@@ -14,6 +14,7 @@ public:
         left_ = std::min(atOnce_, left_ + (now - std::exchange(last_, now)) * perSecond_);
         return left_ < 1;
     }
+    bool isWhole() { return !isUsedUp() && left_ == atOnce_; }  // as if nobody had ever asked
     bool take() { return !isUsedUp() && (left_ -= 1, true); }
 
 private:
