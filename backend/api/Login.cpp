@@ -106,10 +106,8 @@ constexpr Path PATHS[]{
 };
 
 void payInviters(Casino& casino, const std::string& socialId) {
-    const auto rows = casino.database.run(
-        "SELECT accounts.id FROM accounts, json_each(data, '$.invited') WHERE json_each.value = ?", socialId);
-    for (const Row& row : rows)
-        give(casino, std::to_string(row.number(0)),
+    for (const std::string& inviter : casino.friends.invitersOf(socialId))
+        give(casino, inviter,
              {.type = "bonus_by_invite", .amount = base::real(casino.catalogue, "bonusUserInviteConfirm")});
 }
 

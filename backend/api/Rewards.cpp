@@ -28,6 +28,10 @@ void reward(Casino& casino, Account& account, std::string_view product, double a
     account.set("vipDailyBonus", base::real(price["params"], "vipDailyBonus"));
 }
 
+void collect(Casino& casino, Account& account, const Request& gift) {
+    reward(casino, account, base::linkText(gift.attributes, "product"), base::real(gift.attributes, "amount"));
+}
+
 const Value& tierOf(const Casino& casino, const Account& account) {
     const auto& tiers = casino.catalogue["statusConfig"].items();
     const auto tier = std::ranges::find(tiers, account["sp_step"], [](const Value& row) { return row["id"]; });
@@ -59,6 +63,10 @@ std::string give(Casino& casino, const std::string& account, const Gift& gift) {
                                               {"vipExpiration", sender["vipExpiration"]}}));
     }
     attributes.merge(gift.more);
+    while (const std::optional<Request> old = casino.inbox.takeSurplus(account)) {
+        if (old->type == FRIEND_REQUEST) casino.friends.refuse(account, old->sender);
+        else collect(casino, casino.accounts.get(account), *old);
+    }
     return casino.inbox.add(
         {"", account, gift.sender.empty() ? account : gift.sender, std::string(gift.type), casino.time(), attributes});
 }

@@ -10,7 +10,8 @@ void push(Casino& casino, const std::string& account, std::string_view action, V
 
 // "chips", "spins" or "vip" (days), at once.
 void reward(Casino& casino, Account& account, std::string_view product, double amount);
-const Value& tierOf(const Casino& casino, const Account& account);  // of his status, in the catalogue
+void collect(Casino& casino, Account& account, const Request& gift);  // from his inbox
+const Value& tierOf(const Casino& casino, const Account& account);    // of his status, in the catalogue
 std::string tierWith(const Casino& casino, double points);
 void addStatusPoints(Casino& casino, Account& account, double points);
 

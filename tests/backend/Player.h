@@ -126,7 +126,17 @@ struct Player : Object {
 struct CasinoTest : World {
     CasinoTest() { net::serve("poker.invalid", doors, 40); }
     void set(std::initializer_list<base::Entry> settings) { casino.set(Value::map(settings)); }
-    Chips sumOfChips() { return casino.database.run("SELECT SUM(chips) FROM book")[0].number(0); }
+    Chips house() { return casino.book.in(HOUSE); }
+    // Between two hands every seat shows what the book says.
+    std::string difference() {
+        for (const Row& row : casino.database.run("SELECT owner, place, chips FROM book WHERE place != ''")) {
+            const Croupier* table = casino.floor.find(row.text(1));
+            if (table && (table->kind.isTournament() || table->table().phase() == Table::Phase::PLAY)) continue;
+            const Seat* seat = table ? table->table().seatOf(row.text(0)) : nullptr;
+            if (row.number(2) != (seat ? seat->stack : 0)) return row.text(0) + " at " + row.text(1);
+        }
+        return "";
+    }
     Chips chipsOf(const Ref<Player>& player) { return casino.book.balance(player->id); }
 
     Ref<Doors> doors = make<Doors>(Value::map({{"seed", 7}, {"data", ""}}));

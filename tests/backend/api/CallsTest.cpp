@@ -1,5 +1,6 @@
 #include "../Player.h"
 #include "backend/api/Ratings.h"
+#include "backend/api/Rewards.h"
 #include "platform/base/Convert.h"
 #include "platform/base/Texts.h"
 
@@ -83,7 +84,6 @@ TEST_F(CallsTest, EveryProductBringsWhatItSays) {
                                                                  {"purchaseToken", order["purchaseToken"]}}));
         EXPECT_TRUE(me->succeeded() && isThere()) << bundle;
     }
-    EXPECT_EQ(sumOfChips(), 0);
 }
 
 TEST_F(CallsTest, OnlyTheNamesOfTheDevicesStoreAreSold) {
@@ -108,6 +108,37 @@ TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     EXPECT_EQ(chipsOf(me), 20000);
     for (int i = 0; i < 2; ++i) other->call("inbox/collectRequest", one("giftIds", gifts[0]["id"]));
     EXPECT_EQ(chipsOf(other), 20100);
+}
+
+TEST_F(CallsTest, WhoAsksForFriendshipAgainAndAgainCostsNobodyHisGifts) {
+    const auto asker = make<Player>("d2");
+    asker->signIn();
+    const auto inbox = [&] { return me->call("inbox/getAllRequests")["requests"]; };
+    const Value bonus = inbox()[0];
+    for (const bool isAllowed : {true, true, false}) {
+        asker->call("friendsV2/add", one("friendId", me->id));
+        EXPECT_EQ(asker->succeeded(), isAllowed);
+        EXPECT_EQ(inbox().size(), isAllowed ? 2u : 1u);
+        asker->call("friendsV2/delete", one("friendId", me->id));
+        EXPECT_EQ(inbox().size(), 1u) << "the request goes with the friendship";
+    }
+
+    const auto fill = [&](const Gift& gift) {
+        casino.act([&] {
+            for (int i = 0; i < 250; ++i) give(casino, me->id, gift);
+        });
+        return inbox();
+    };
+    casino.act([&] { casino.friends.ask(asker->id, me->id); });
+    const Value asked = fill({.type = FRIEND_REQUEST, .sender = asker->id});
+    EXPECT_EQ(asked.size(), 200u);
+    EXPECT_EQ(asked[199], bonus);
+    EXPECT_EQ(casino.friends.between(asker->id, me->id), Friendship::NONE);
+    const Value gifts = fill({.type = "share_system", .amount = 10});
+    EXPECT_EQ(gifts.size(), 200u);
+    EXPECT_EQ(gifts[199]["type"], Value("share_system"));
+    EXPECT_EQ(static_cast<double>(chipsOf(me)), 20000 + base::real(bonus["attributes"], "amount") + 50 * 10)
+        << "what has no room is paid out";
 }
 
 TEST_F(CallsTest, AnAvatarIsChosenWhenItIsHisOrFree) {
@@ -172,7 +203,6 @@ TEST_F(CallsTest, TheSlotShowsWhatItPays) {
     }
     EXPECT_NEAR(wins[0], 420, 80);
     EXPECT_NEAR(wins[500], 90, 40);
-    EXPECT_EQ(sumOfChips(), 0);
 }
 
 TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
