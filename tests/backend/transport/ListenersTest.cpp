@@ -1,5 +1,3 @@
-#include <sys/resource.h>
-
 #include <list>
 
 #include "../Player.h"
@@ -23,7 +21,7 @@ struct Stranger {
 // The same backend behind real ports.
 struct ListenersTest : testing::Test {
     ListenersTest() {
-        listenForCalls(takePort({"127.0.0.1", port}), {}, doors, crowd);
+        listenForCalls(calls, {}, doors, crowd);
         listenForLinks(takePort({"127.0.0.1", port + 1}), doors, crowd);
     }
     std::string answerTo(Stranger& stranger, const std::string& bytes) {
@@ -36,6 +34,7 @@ struct ListenersTest : testing::Test {
     Ref<Doors> doors = make<Doors>(Value::map({{"data", ""}}));
     Ref<Crowd> crowd = make<Crowd>(doors->casino().settings);
     const int port = 20000 + getpid() % 20000;
+    const Ref<Port> calls = takePort({"127.0.0.1", port});
 };
 
 TEST_F(ListenersTest, TheyAnswerCallsAndLinks) {
@@ -69,20 +68,16 @@ TEST_F(ListenersTest, OnlyReportsAreLargeAndFourAtATime) {
     EXPECT_EQ(next.hear(), "") << "he may go on";
 }
 
-// Nobody has to hang up before the others can play on.
-TEST_F(ListenersTest, WithoutAFileLeftTimersGoOnAndNewcomersWait) {
-    Stranger caller(port);
-    rlimit usual{};
-    getrlimit(RLIMIT_NOFILE, &usual);
-    const int next = dup(0);
-    close(next);
-    const rlimit none{static_cast<rlim_t>(next), usual.rlim_max};
-    setrlimit(RLIMIT_NOFILE, &none);
+// As when no file may be opened any more, which the sanitizers would not survive.
+TEST_F(ListenersTest, APortThatFailsHoldsNobodyUpAndIsTriedAgain) {
+    const int handle = calls->acceptor.native_handle();
+    shutdown(handle, SHUT_RDWR);
     int turns = 0;
     loop::every(10, base::later([&turns] { ++turns; }));
     loop->runUntil([] { return false; }, 300);
-    setrlimit(RLIMIT_NOFILE, &usual);
     EXPECT_GT(turns, 5);
+    listen(handle, 10);
+    Stranger caller(port);
     EXPECT_TRUE(answerTo(caller, "GET /ping HTTP/1.1\r\n\r\n").starts_with("HTTP/1.1 200"));
 }
 
