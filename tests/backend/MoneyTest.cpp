@@ -50,7 +50,7 @@ TEST_F(FullDiskTest, ATableThatCannotBeWrittenClosesWithTheChipsOfTheLastHand) {
     }
     EXPECT_NE(askForASeat(), "");
     me->hear("end");
-    EXPECT_EQ(difference(), "");
+    EXPECT_EQ(difference(casino), "");
 }
 
 TEST_F(FullDiskTest, WhoWasHiredInVainPlaysForNobody) {

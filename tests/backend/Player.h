@@ -1,6 +1,7 @@
 // Somebody who plays through the backend's own doors: signed calls, and lines on the game link.
 #pragma once
 
+#include "Books.h"
 #include "World.h"
 #include "backend/Doors.h"
 #include "platform/base/Codecs.h"
@@ -127,16 +128,6 @@ struct CasinoTest : World {
     CasinoTest() { net::serve("poker.invalid", doors, 40); }
     void set(std::initializer_list<base::Entry> settings) { casino.set(Value::map(settings)); }
     Chips house() { return casino.book.in(HOUSE); }
-    // Between two hands every seat shows what the book says.
-    std::string difference() {
-        for (const Row& row : casino.database.run("SELECT owner, place, chips FROM book WHERE place != ''")) {
-            const Croupier* table = casino.floor.find(row.text(1));
-            if (table && (table->kind.isTournament() || table->table().phase() == Table::Phase::PLAY)) continue;
-            const Seat* seat = table ? table->table().seatOf(row.text(0)) : nullptr;
-            if (row.number(2) != (seat ? seat->stack : 0)) return row.text(0) + " at " + row.text(1);
-        }
-        return "";
-    }
     Chips chipsOf(const Ref<Player>& player) { return casino.book.balance(player->id); }
 
     Ref<Doors> doors = make<Doors>(Value::map({{"seed", 7}, {"data", ""}}));

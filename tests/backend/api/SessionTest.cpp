@@ -142,7 +142,7 @@ TEST_F(CasinoTest, GarbageOnTheGameLinkHurtsNobody) {
     EXPECT_TRUE(troll->isIn);
     EXPECT_EQ(chipsOf(troll), 20000);
     me->hear("end");
-    EXPECT_EQ(difference(), "");
+    EXPECT_EQ(difference(casino), "");
 }
 
 }  // namespace

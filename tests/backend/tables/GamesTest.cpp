@@ -44,7 +44,7 @@ TEST_F(GamesTest, FiveFoldsInDashLeadToFiveMoreTables) {
     }
     EXPECT_EQ(tables.size(), 6u);
     EXPECT_EQ(casino.floor.find("c1"), nullptr) << "nobody is left there";
-    EXPECT_EQ(difference(), "");
+    EXPECT_EQ(difference(casino), "");
 }
 
 TEST_F(GamesTest, NobodySitsEverywhere) {
@@ -85,7 +85,7 @@ TEST_F(GamesTest, TheBankOfASitAndGoGoesToTheBestAndTheRestToTheHouse) {
     EXPECT_EQ(static_cast<double>(chipsOf(me)), 18900 + prizes[rank]);
     advance(3000000);  // the others play it out
     EXPECT_EQ(casino.book.balance(table), 0);
-    EXPECT_EQ(difference(), "");
+    EXPECT_EQ(difference(casino), "");
 }
 
 TEST_F(GamesTest, ABraceletRoundTakesTheTicketAndTellsTheResult) {
@@ -143,7 +143,7 @@ TEST_F(GamesTest, NobodySeesTooMuchAndTheMessagesAddUpToTheStack) {
             if (std::ranges::count(pot["winners"].items(), Value("you"))) stack += base::real(pot, "gain");
         for (const Value& player : message["players"].items())
             ASSERT_TRUE(!isMe(player) || player["br"] == Value(stack)) << "hand " << hands;
-        ASSERT_EQ(difference(), "");
+        ASSERT_EQ(difference(casino), "");
         me->log.clear();
     }
     EXPECT_EQ(hands, 1000);

@@ -68,7 +68,7 @@ TEST_F(DuelTest, AHandFromTheFirstTurnToTheChips) {
     EXPECT_EQ(chipsOf(big), 20300);
     EXPECT_EQ(casino.book.locked(small->id), 4700);
     EXPECT_EQ(house(), before);
-    EXPECT_EQ(difference(), "");
+    EXPECT_EQ(difference(casino), "");
 }
 
 TEST_F(DuelTest, ALostLinkFindsTheTableAndTheTurnAgain) {
@@ -133,7 +133,7 @@ TEST_F(DuelTest, BuyingInAndGoingBroke) {
     loser->say(table, "# rebuy 3000 0 1");
     EXPECT_EQ(loser->hear("br")["br"], Value(3000));
     EXPECT_EQ(casino.book.locked(winner->id), 10000);
-    EXPECT_EQ(difference(), "");
+    EXPECT_EQ(difference(casino), "");
 }
 
 TEST_F(DuelTest, WhatIsSaidAndGivenAtATable) {
@@ -162,7 +162,7 @@ TEST_F(DuelTest, WhatIsSaidAndGivenAtATable) {
     small->hear("chat");
     advance(1000);
     EXPECT_FALSE(std::ranges::count(big->log, Value("chat"), [](const Value& message) { return message["a"]; }));
-    EXPECT_EQ(difference(), "");
+    EXPECT_EQ(difference(casino), "");
 }
 
 }  // namespace
