@@ -1,6 +1,7 @@
 // A thousand people play in a house of a hundred thousand, and one of them asks for whatever takes long. Nobody else
 // can do anything while the server works on one act, so none may take more than 50 ms.
 #include <benchmark/benchmark.h>
+#include <gtest/gtest.h>
 
 #include <filesystem>
 
@@ -35,7 +36,7 @@ struct Times {
 };
 
 struct Person : net::Peer {
-    Person(const Ref<Doors>& house, Times& all) : doors(house), times(all) {}
+    Person(Doors& house, Times& all) : doors(house), times(all) {}
 
     Value call(const std::string& path, Value fields = Value::map()) {
         fields.set("method", path).set("userId", id).set("sessionkey", key).set("r", ++calls);
@@ -44,7 +45,7 @@ struct Person : net::Peer {
     Value post(const std::string& act, const std::string& path, const std::string& body, const std::string& type = "") {
         const auto answer = make<Promise<net::HttpAnswer>>();
         const net::HttpRequest request{"POST", "/" + path, body, {{"Content-Type", type}}};
-        times.take(act, [&] { doors->request(request, answer); });
+        times.take(act, [&] { doors.request(request, answer); });
         return Value::tryParse(answer->result().body).value_or(Value());
     }
     void say(std::string_view to, std::string_view line, char type = poker::GLT_PAYLOAD) {
@@ -57,14 +58,14 @@ struct Person : net::Peer {
         id = *login["userId"].asText();
         key = *login["sessionkey"].asText();
         const Value data = call("user/getLoginData");
-        doors->connected(poker::DEFAULT_PORT, self(this));
+        doors.connected(poker::DEFAULT_PORT, self(this));
         say(poker::GL_SERVICE, *data["user"]["password"].asText(), poker::GLT_AUTH);
         sit();
     }
     void sit() { say("cash_9_9_100", "# wannajumpin reserve buyin 5000 0 1"); }
 
     void write(std::string_view bytes) override { frames.add(bytes); }
-    void close() override { isOut = true; }
+    void close() override {}
     void listen() {
         while (const auto packet = frames.next())
             if (packet->body && packet->body->starts_with(R"({"a":"act","player":{"id":"you")"))
@@ -75,12 +76,11 @@ struct Person : net::Peer {
     }
 
     static inline Chance chance{1};
-    Ref<Doors> doors;
+    Doors& doors;
     Times& times;
     poker::FrameReader frames;
     std::string id, key;
-    int calls = 0;
-    bool isOut = false;
+    static inline int calls = 0;  // a repeated call would get the answer of the first
 };
 
 std::string many(int count, std::string_view separator, const std::function<std::string(int)>& piece) {
@@ -161,7 +161,7 @@ void fill(const std::string& file) {
     const Settings settings(Value::map({{"data", file}}));
     const auto doors = make<Doors>(settings.values());
     Times times;
-    make<Person>(doors, times)->come();
+    make<Person>(*doors, times)->come();
     doors->casino().act([&] {
         doors->casino().database.run(
             "WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 100000) "
@@ -195,7 +195,7 @@ void oneAgainstAThousand(benchmark::State& state) {
             loop->runUntil(live, ms);
         };
         for (int i = 0; i < PEOPLE; ++i) {
-            people.push_back(make<Person>(doors, times));
+            people.push_back(make<Person>(*doors, times));
             people.back()->come();
             play(10);
         }
