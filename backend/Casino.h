@@ -8,6 +8,7 @@
 #include "backend/accounts/Sessions.h"
 #include "backend/tables/Floor.h"
 #include "backend/transport/Links.h"
+#include "backend/transport/Newcomers.h"
 
 namespace backend {
 
@@ -48,6 +49,7 @@ public:
     Sessions sessions;
     Value messages = Value::map();  // for devices whose owners are not signed in
     Links links{*this, settings};
+    Newcomers newcomers{settings};
     Floor floor{*this};
 
 private:

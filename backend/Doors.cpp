@@ -1,6 +1,7 @@
 #include "backend/Doors.h"
 
 #include "backend/api/Device.h"
+#include "backend/transport/Listeners.h"
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
 
@@ -20,10 +21,6 @@ std::string signingSalt(const Settings& settings) {
 
 net::HttpAnswer json(const Value& value) { return {.body = value.write()}; }
 
-std::string withoutSlashes(std::string_view path) {
-    return std::string(path.substr(std::min(path.find_first_not_of('/'), path.size())));
-}
-
 }  // namespace
 
 // What an address begins with, and who answers to the rest of it.
@@ -35,15 +32,16 @@ struct Doors::Door {
 Doors::Doors(const Value& settings)
     : casino_(make<Casino>(settings)),
       content_(casino_->settings),
-      reports_(casino_->settings),
+      reports_(make<Reports>(casino_->settings)),
       api_(*casino_, signingSalt(casino_->settings)) {}
 
 void Doors::connected(int, const Ref<net::Peer>& peer) { casino_->links.connected(peer); }
 
 void Doors::request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer) {
-    const std::string path = withoutSlashes(std::string_view(request.path).substr(0, request.path.find('?')));
+    const std::string path(plainPath(request.path));
     const auto& silent = casino_->settings["http.silent"].items();
     if (std::ranges::count(silent, Value(path))) return;
+    if (path.starts_with(Reports::UPLOAD)) return reports_->store(request, answer);
     net::HttpAnswer result{.status = 500};
     loop::Loop::current().guard([&] { result = answerTo(path, request); });
     answer->complete(result);
@@ -53,20 +51,18 @@ net::HttpAnswer Doors::answerTo(const std::string& path, const net::HttpRequest&
     static constexpr Door DOORS[]{
         {"cdn/",
          [](Doors& doors, const std::string& rest, const net::HttpRequest&) { return doors.content_.get(rest); }},
-        {"errors/log/",
-         [](Doors& doors, const std::string& rest, const net::HttpRequest&) { return doors.reports_.get(rest); }},
-        {"tools/error/loadErrorReportFiles.php",
-         [](Doors& doors, const std::string&, const net::HttpRequest& request) {
-             return doors.reports_.store(request);
-         }},
+        {"errors/log/", [](Doors& doors, const std::string& rest,
+                           const net::HttpRequest& request) { return doors.reports_->get(rest, request.address); }},
         {"helper/getCdn",
          [](Doors& doors, const std::string&, const net::HttpRequest&) {
              return json(Value::map({{"response", Value::map({{"url", doors.casino_->address("cdn")}})}}));
          }},
         {"device/",
          [](Doors& doors, const std::string& service, const net::HttpRequest& request) {
+             const auto form = readForm(request.body);
+             if (!form) return net::HttpAnswer{.status = 400};
              Value answer;
-             doors.casino_->act([&] { answer = answerDevice(*doors.casino_, service, net::decodeForm(request.body)); });
+             doors.casino_->act([&] { answer = answerDevice(*doors.casino_, service, *form, request.address); });
              return json(answer);
          }},
         {"log/", [](Doors&, const std::string&, const net::HttpRequest&) { return json("ok"); }},
@@ -80,7 +76,7 @@ net::HttpAnswer Doors::answerTo(const std::string& path, const net::HttpRequest&
         casino_->set(Value::map({{"http", Value::map({{"fail_next", fails - 1}})}}));
         return {static_cast<int>(casino_->settings.number("http.status")), "", "text/plain"};
     }
-    return api_.request(path, request.body);
+    return api_.request(path, request.body, request.address);
 }
 
 }  // namespace backend

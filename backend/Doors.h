@@ -22,7 +22,7 @@ private:
 
     Ref<Casino> casino_;
     Content content_;
-    Reports reports_;
+    Ref<Reports> reports_;
     Api api_;
 };
 

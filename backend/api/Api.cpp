@@ -1,15 +1,18 @@
 #include "backend/api/Api.h"
 
+#include <ranges>
+
 #include "backend/api/Login.h"
 #include "backend/api/Paths.h"
+#include "platform/base/Convert.h"
 #include "platform/base/Log.h"
 
 namespace backend {
 
 namespace {
 
-constexpr std::size_t LONGEST_FORM = 1 << 20;
-constexpr std::int64_t REPEATS_FOR = 10;  // seconds in which a client may send the same form again
+constexpr std::size_t LONGEST_FORM = 1 << 20;  // also within the process
+constexpr std::int64_t REPEATS_FOR = 10;       // seconds in which a client may send the same form again
 constexpr std::array BALANCES{"chips",   "spins",    "free_spins",    "level",         "points",      "status_points",
                               "sp_step", "vipLevel", "vipExpiration", "vipDailyBonus", "vipNextBonus"};
 
@@ -28,6 +31,19 @@ std::string_view withoutSlash(std::string_view path) { return path.starts_with('
 
 }  // namespace
 
+std::vector<std::string> idsIn(const Value& list) {
+    constexpr std::size_t MOST = 500;
+    std::vector<std::string> ids;
+    const auto add = [&](std::string id) {
+        if (!id.empty() && !std::ranges::count(ids, id)) ids.push_back(std::move(id));
+    };
+    for (const Value& id : list.items() | std::views::take(MOST)) add(base::linkText(id));
+    if (list.isText())
+        for (const auto piece : *list.asText() | std::views::split(',') | std::views::take(MOST))
+            add({piece.begin(), piece.end()});
+    return ids;
+}
+
 void Call::tellUser(std::initializer_list<std::string_view> keys) {
     Value user = answer["user"].isMap() ? answer["user"] : Value::map();
     for (const std::string_view key : keys) user.set(key, key == "chips" ? Value(casino.book.balance(me.id)) : me[key]);
@@ -42,7 +58,7 @@ net::HttpAnswer Api::refuse(int code, std::string_view why) const {
     return answer(false, Value::map({{"error", Value::map({{"code", code}, {"message", why}})}}));
 }
 
-net::HttpAnswer Api::request(std::string_view name, std::string_view form) {
+net::HttpAnswer Api::request(std::string_view name, std::string_view form, const std::string& address) {
     if (name == "ping") return answer(true, Value::map({{"pingModel", Value::map({{"id", "p1"}})}}));
     if (form.size() > LONGEST_FORM) return {.status = 413, .body = ""};
     const auto envelope = openEnvelope(form, salt_);
@@ -52,17 +68,22 @@ net::HttpAnswer Api::request(std::string_view name, std::string_view form) {
     if (!path || withoutSlash(fields["method"].asText() ? *fields["method"].asText() : "") != name)
         return refuse(404, "There is no such call.");
 
-    std::erase_if(remembered_, [&](const auto& old) { return old.second.until < casino_.time(); });
+    for (; !oldest_.empty() && oldest_.front()->second.until < casino_.time(); oldest_.pop_front())
+        remembered_.erase(oldest_.front());
     if (const auto repeated = remembered_.find(envelope->signature); repeated != remembered_.end())
         return repeated->second.answer;
 
-    if (name != "auth/login" && isSignedIn(fields) && !casino_.sessions.mayAsk(*fields["userId"].asText()))
-        return refuse(1, "Too many calls at once.");
-
+    const bool isNew = path->name == "auth/login";
+    const std::string id = isNew ? "" : whoAsks(fields);
     net::HttpAnswer result{.status = 401, .body = ""};
+    if (!isNew && id.empty()) return result;
+    if (!isNew && !casino_.sessions.mayAsk(id)) return refuse(1, "Too many calls at once.");
     try {
         casino_.act([&] {
-            if (Account* account = find(*path, fields)) result = run(*path, *account, fields);
+            Account* account = casino_.accounts.find(id);
+            if (isNew || (account && path->name == "user/getLoginData"))
+                account = &whoSignsIn(casino_, fields, account, address);
+            if (account) result = run(*path, *account, fields);
         });
     } catch (const Refusal& refusal) {
         result = refuse(1, refusal.what());
@@ -71,19 +92,15 @@ net::HttpAnswer Api::request(std::string_view name, std::string_view form) {
         return refuse(500, "Something went wrong.");
     }
     if (path->changes && result.status == 200)
-        remembered_[envelope->signature] = {casino_.time() + REPEATS_FOR, result};
+        oldest_.push_back(
+            remembered_.insert_or_assign(envelope->signature, Remembered{casino_.time() + REPEATS_FOR, result}).first);
     return result;
 }
 
-bool Api::isSignedIn(const Value& fields) const {
-    const std::string *id = fields["userId"].asText(), *key = fields["sessionkey"].asText();
-    return id && key && !casino_.settings.flag("http.unknown_session") && casino_.sessions.isValid(*id, *key);
-}
-
-Account* Api::find(const Path& path, const Value& fields) {
-    if (path.name == "auth/login") return &whoSignsIn(casino_, fields, nullptr);
-    Account* account = isSignedIn(fields) ? casino_.accounts.find(*fields["userId"].asText()) : nullptr;
-    return account && path.name == "user/getLoginData" ? &whoSignsIn(casino_, fields, account) : account;
+std::string Api::whoAsks(const Value& fields) const {
+    const std::string id = fields["userId"].asText() ? *fields["userId"].asText() : "";
+    const std::string key = fields["sessionkey"].asText() ? *fields["sessionkey"].asText() : "";
+    return !casino_.settings.flag("http.unknown_session") && casino_.sessions.isValid(id, key) ? id : "";
 }
 
 net::HttpAnswer Api::run(const Path& path, Account& account, const Value& fields) {

@@ -10,7 +10,7 @@ namespace backend {
 class Api {
 public:
     Api(Casino& casino, std::string salt) : casino_(casino), salt_(std::move(salt)) {}
-    net::HttpAnswer request(std::string_view path, std::string_view form);
+    net::HttpAnswer request(std::string_view path, std::string_view form, const std::string& address = {});
 
 private:
     struct Remembered {
@@ -19,13 +19,13 @@ private:
     };
     net::HttpAnswer answer(bool success, const Value& response) const;
     net::HttpAnswer refuse(int code, std::string_view why) const;
-    bool isSignedIn(const Value& fields) const;
-    Account* find(const Path& path, const Value& fields);  // who asks; none when he is not signed in
+    std::string whoAsks(const Value& fields) const;  // empty: nobody who is signed in
     net::HttpAnswer run(const Path& path, Account& account, const Value& fields);
 
     Casino& casino_;
     std::string salt_;
     std::map<std::string, Remembered> remembered_;  // by signature
+    std::deque<std::map<std::string, Remembered>::iterator> oldest_;
 };
 
 }  // namespace backend

@@ -21,6 +21,9 @@ struct Call {
     void tellUser(std::initializer_list<std::string_view> keys);
 };
 
+// The first 500 of a list, or of a text with commas between them; each counts once.
+std::vector<std::string> idsIn(const Value& list);
+
 // Calls that change something count once, however often the same form arrives.
 struct Path {
     std::string_view name;

@@ -1,9 +1,9 @@
 #include "backend/api/Device.h"
 
+#include "backend/api/Call.h"
 #include "backend/api/Purchases.h"
 #include "platform/base/Codecs.h"
 #include "platform/base/Convert.h"
-#include "platform/base/Texts.h"
 
 namespace backend {
 
@@ -45,7 +45,7 @@ Value graph(Casino& casino, const Value& request) {
     if (path == "/me") return socialPerson(casino, me);
     const Value fields = base::mapInText(request, "fields");
     Value found = Value::map();
-    for (const std::string& id : base::split(base::text(fields, "ids").value_or(""), ","))
+    for (const std::string& id : idsIn(fields["ids"]))
         if (const Value person = socialPerson(casino, id); person.isMap()) found.set(id, person);
     return found;
 }
@@ -59,12 +59,13 @@ Value dialog(const Value& request) {
     return Value::map({{"params", params}});
 }
 
-Value social(Casino& casino, const Value& request) {
+Value social(Casino& casino, const Value& request, const std::string& address) {
     const std::string will = casino.settings.text("social"), what = base::linkText(request, "do");
     if (what == "graph") return graph(casino, request);
     if (what == "dialog") return will == "sign_in" ? dialog(request) : Value::map();
     const std::string device = base::linkText(request, "device"), person = personOf(casino, device);
-    if (will != "sign_in" || person.empty()) return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});
+    if (will != "sign_in" || person.empty() || !casino.newcomers.admit(address))
+        return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});
     const std::string token = base::hex(base::secureRandomBytes(16));
     casino.database.run("INSERT INTO sign_ins VALUES(?, ?, ?)", base::sha256(token), device, person);
     return Value::map({{"token", token}});
@@ -105,11 +106,11 @@ void notifyDevice(Casino& casino, const std::string& account, std::string_view t
     casino.messages.set(device, waiting);
 }
 
-Value answerDevice(Casino& casino, std::string_view service, const net::Fields& form) {
+Value answerDevice(Casino& casino, std::string_view service, const net::Fields& form, const std::string& address) {
     Value request = Value::map();
     for (const auto& [name, value] : form) request.set(name, name == "device" ? deviceKey(value) : value);
-    if (service == "store") return deviceStore(casino, request);
-    return service == "social" ? social(casino, request) : messages(casino, request);
+    if (service == "store") return deviceStore(casino, request, address);
+    return service == "social" ? social(casino, request, address) : messages(casino, request);
 }
 
 }  // namespace backend

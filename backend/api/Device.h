@@ -9,7 +9,8 @@ namespace backend {
 // A guest is known by his device, so its id is kept only to be recognised.
 std::string deviceKey(std::string_view id);
 
-Value answerDevice(Casino& casino, std::string_view service, const net::Fields& form);  // "store", "social", "push"
+// "store", "social" or "push".
+Value answerDevice(Casino& casino, std::string_view service, const net::Fields& form, const std::string& address);
 
 std::string socialIdOf(Casino& casino, std::string_view token);  // whose token it is; empty: nobody's
 Value socialPerson(const Casino& casino, std::string_view id);   // as the network describes him; missing: unknown

@@ -1,13 +1,10 @@
 #include "backend/api/Paths.h"
 #include "backend/api/Rewards.h"
 #include "platform/base/Convert.h"
-#include "platform/base/Texts.h"
 
 namespace backend {
 
 namespace {
-
-constexpr std::size_t MOST_RECEIVERS = 50;
 
 void getTableGifts(Call& call) {
     for (const std::string_view key : {"table_gifts", "user_table_gifts", "table_gifts_default_tab"})
@@ -24,9 +21,7 @@ const Croupier* commonTable(const Call& call, const std::vector<std::string>& re
 void sendTableGift(Call& call) {
     const auto& gifts = call.casino.catalogue["table_gifts"].items();
     const auto row = std::ranges::find_if(gifts, [&](const Value& gift) { return gift["_id"] == call.fields["_id"]; });
-    std::vector<std::string> receivers;
-    for (const Value& id : call.fields["friendIds"].items())
-        if (id.isText() && !std::ranges::count(receivers, *id.asText())) receivers.push_back(*id.asText());
+    const std::vector<std::string> receivers = idsIn(call.fields["friendIds"]);
     const Croupier* table = commonTable(call, receivers);
     if (row == gifts.end() || receivers.empty() || !table) throw Refusal("Gifts go to players at the same table.");
     const auto price = static_cast<Chips>(base::real(*row, "price")) * static_cast<Chips>(receivers.size());
@@ -59,8 +54,7 @@ void sendFree(Call& call, const std::vector<std::string>& receivers) {
 }
 
 void sendGift(Call& call) {
-    std::vector<std::string> receivers = base::split(call.text("friendIds"), ",");
-    receivers.resize(std::min(receivers.size(), MOST_RECEIVERS));
+    std::vector<std::string> receivers = idsIn(call.fields["friendIds"]);
     std::erase_if(receivers, [&](const std::string& id) {
         return call.casino.friends.between(call.me.id, id) != Friendship::CONFIRMED;
     });

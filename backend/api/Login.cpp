@@ -18,7 +18,7 @@ namespace backend {
 
 namespace {
 
-constexpr std::size_t MOST_FRIENDS = 500, LONGEST_NAME = 30;
+constexpr std::size_t LONGEST_NAME = 30;
 
 void signIn(Call& call) {
     call.me.add("login_count", 1);
@@ -92,9 +92,8 @@ void setSocialData(Call& call) {
 }
 
 void setSocialFriends(Call& call) {
-    const auto& ids = call.fields["getFriendList"].items();
-    for (const Value& id : std::span(ids).first(std::min(ids.size(), MOST_FRIENDS)))
-        if (Account* friendAccount = findSocialPlayer(call.casino, base::linkText(id)))
+    for (const std::string& id : idsIn(call.fields["getFriendList"]))
+        if (Account* friendAccount = findSocialPlayer(call.casino, id))
             call.casino.friends.confirm(call.me.id, friendAccount->id);
 }
 
@@ -112,9 +111,13 @@ void payInviters(Casino& casino, const std::string& socialId) {
              {.type = "bonus_by_invite", .amount = base::real(casino.catalogue, "bonusUserInviteConfirm")});
 }
 
-// The first time that this person of the social network comes: with his guest account, if he has one.
-Account& join(Casino& casino, Account* guest, const std::string& socialId, std::string_view device) {
-    Account& account = guest ? *guest : newGuest(casino, device);
+Account& admit(Casino& casino, std::string_view device, const std::string& address) {
+    if (!casino.newcomers.admit(address)) throw Refusal("Too many new players at once.");
+    return newGuest(casino, device);
+}
+
+// The first time that this person of the social network comes, maybe with the account that he had as a guest.
+Account& join(Casino& casino, Account& account, const std::string& socialId) {
     account.set("guest", false);
     account.set("socId", socialId);
     account.set("sn_photo", socialPerson(casino, socialId)["picture"]["data"]["url"]);
@@ -124,7 +127,7 @@ Account& join(Casino& casino, Account* guest, const std::string& socialId, std::
 
 }  // namespace
 
-Account& whoSignsIn(Casino& casino, const Value& fields, Account* signedIn) {
+Account& whoSignsIn(Casino& casino, const Value& fields, Account* signedIn, const std::string& address) {
     const std::string device = deviceKey(base::text(base::mapInText(fields, "deviceInfo"), "UID").value_or(""));
     Account* guest = signedIn ? signedIn : casino.accounts.find(base::text(fields, "userId").value_or(""));
     const bool isHis =
@@ -132,9 +135,9 @@ Account& whoSignsIn(Casino& casino, const Value& fields, Account* signedIn) {
     if (!isHis) guest = nullptr;
 
     const std::string socialId = socialIdOf(casino, base::text(fields, "access_token").value_or(""));
-    if (socialId.empty()) return guest ? *guest : newGuest(casino, device);
-    Account* known = casino.accounts.findSocial(socialId);
-    return known ? *known : join(casino, guest, socialId, device);
+    if (Account* known = socialId.empty() ? nullptr : casino.accounts.findSocial(socialId)) return *known;
+    Account& account = guest ? *guest : admit(casino, device, address);
+    return socialId.empty() ? account : join(casino, account, socialId);
 }
 
 Paths loginPaths() { return PATHS; }

@@ -7,6 +7,6 @@ namespace backend {
 
 void selectProduct(Call& call);
 void verifyPurchase(Call& call);
-Value deviceStore(Casino& casino, const Value& request);  // the store on the device asks
+Value deviceStore(Casino& casino, const Value& request, const std::string& address);  // the store on the device asks
 
 }  // namespace backend

@@ -4,7 +4,6 @@
 #include "backend/api/Rewards.h"
 #include "backend/api/Social.h"
 #include "platform/base/Convert.h"
-#include "platform/base/Texts.h"
 
 namespace backend {
 
@@ -12,7 +11,7 @@ namespace {
 
 // Takes each of the named requests out of the inbox, and does with it what is to be done.
 template <class Function> void takeAll(Call& call, Function&& use) {
-    for (const std::string& id : base::split(call.text("giftIds"), ","))
+    for (const std::string& id : idsIn(call.fields["giftIds"]))
         if (const std::optional<Request> request = call.casino.inbox.take(call.me.id, id)) use(*request);
     addRequests(call);
 }

@@ -5,7 +5,6 @@
 #include "backend/api/Profile.h"
 #include "backend/api/Rewards.h"
 #include "platform/base/Convert.h"
-#include "platform/base/Texts.h"
 #include "poker/server/protocol/Names.h"
 
 namespace backend {
@@ -163,8 +162,8 @@ void inviteToGame(Call& call) {
 
 void setInvited(Call& call) {
     Value invited = call.me["invited"];
-    for (const std::string& id : base::split(call.text("socIds"), ","))
-        if (!id.empty() && id.size() < 40 && invited.size() < 500 && !std::ranges::count(invited.items(), Value(id)))
+    for (const std::string& id : idsIn(call.fields["socIds"]))
+        if (id.size() < 40 && invited.size() < 500 && !std::ranges::count(invited.items(), Value(id)))
             invited.add(id), call.casino.friends.invite(call.me.id, id);
     call.me.set("invited", invited);
 }

@@ -1,6 +1,5 @@
 #include "backend/content/Content.h"
 
-#include "backend/content/Panels.h"
 #include "platform/base/Texts.h"
 #include "platform/files/Files.h"
 
@@ -43,12 +42,12 @@ std::optional<std::string> Content::made(const std::string& path) const {
     return {};
 }
 
-net::HttpAnswer Content::get(std::string_view wanted) const {
+net::HttpAnswer Content::get(std::string_view wanted) {
     const std::optional<std::string> path = safePath(wanted);
     std::optional<std::string> file;
     if (path) file = made(*path);
     if (path && !file) file = files::read(besideProgram(settings_.text("content")) + "/" + *path);
-    if (path && !file) file = drawPanel(*path);
+    if (path && !file) file = panels_.get(*path);
     return file ? net::HttpAnswer{200, *file, contentType(*path)} : net::HttpAnswer{404, "", "text/plain"};
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "backend/Settings.h"
+#include "backend/content/Panels.h"
 #include "platform/net/Server.h"
 
 namespace backend {
@@ -9,12 +10,13 @@ namespace backend {
 class Content {
 public:
     explicit Content(const Settings& settings) : settings_(settings) {}
-    net::HttpAnswer get(std::string_view path) const;  // below "cdn/"
+    net::HttpAnswer get(std::string_view path);  // below "cdn/"
 
 private:
     std::optional<std::string> made(const std::string& path) const;
 
     const Settings& settings_;
+    Panels panels_;
 };
 
 // The pieces of a path from outside, joined anew; none when it leads out of its folder.

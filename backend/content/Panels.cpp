@@ -63,19 +63,24 @@ constexpr Panel PANELS[]{
     {"poker-global/daily-events/", "", 857, 329},
 };
 
+std::string draw(int width, int height) {
+    gpu::Bitmap bitmap(width, height);
+    const gpu::Rectangle whole{0, 0, static_cast<double>(width), static_cast<double>(height)};
+    gpu::fillRoundedRectangle(bitmap, whole, std::min(width, height) / 10.0, 0xFF3B2A66);
+    return gpu::encodePng(bitmap);
+}
+
 }  // namespace
 
-std::optional<std::string> drawPanel(std::string_view path) {
+std::optional<std::string> Panels::get(std::string_view path) {
     const std::string_view name = path.substr(path.rfind('/') + 1);
     const auto panel = std::ranges::find_if(
         PANELS, [&](const Panel& row) { return path.starts_with(row.folder) && name.starts_with(row.name); });
     if (panel == std::end(PANELS) || !path.ends_with(".png")) return {};
     const int scale = path.find("/2x/") == path.npos ? 1 : 2;
-    gpu::Bitmap bitmap(panel->width * scale, panel->height * scale);
-    const double radius = std::min(bitmap.width(), bitmap.height()) / 10.0;
-    const gpu::Rectangle whole{0, 0, static_cast<double>(bitmap.width()), static_cast<double>(bitmap.height())};
-    gpu::fillRoundedRectangle(bitmap, whole, radius, 0xFF3B2A66);
-    return gpu::encodePng(bitmap);
+    std::string& file = drawn_[{panel->width * scale, panel->height * scale}];
+    if (file.empty()) file = draw(panel->width * scale, panel->height * scale);
+    return file;
 }
 
 }  // namespace backend

@@ -3,6 +3,12 @@
 
 namespace backend {
 
-std::optional<std::string> drawPanel(std::string_view path);  // a PNG file; none where the game looks for no picture
+class Panels {
+public:
+    std::optional<std::string> get(std::string_view path);  // a PNG file; none where the game looks for no picture
+
+private:
+    std::map<std::pair<int, int>, std::string> drawn_;  // one for each size
+};
 
 }  // namespace backend

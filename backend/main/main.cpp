@@ -1,4 +1,6 @@
 // The backend as a program of its own, for several people who play each other.
+#include <sys/resource.h>
+
 #include <csignal>
 #include <cstdio>
 #include <filesystem>
@@ -43,32 +45,40 @@ Value programSettings(const Options& options, const Value& file) {
     return all;
 }
 
-void listen(const Settings& settings, const Ref<net::Server>& server) {
-    const std::string host = settings.text("listen.host");
+// The ports come first: who finds them taken has touched nothing.
+Ref<Doors> open(const Value& all) {
+    const Settings settings(all);
+    const std::string host = settings.text("listen.host"), linkHost = settings.text("listen.link_host");
     const Certificate certificate{settings.text("listen.certificate"), settings.text("listen.key")};
     if (!isOwnMachine(host) && certificate.chain.empty())
         throw std::runtime_error(
             "Whoever serves other machines needs a certificate: listen.certificate and listen.key.");
-    listenForCalls({host, static_cast<int>(settings.number("listen.http"))}, certificate, server);
-    listenForLinks({host, static_cast<int>(settings.number("listen.link"))}, server);
+    const int http = static_cast<int>(settings.number("listen.http")),
+              link = static_cast<int>(settings.number("listen.link"));
+    const auto calls = takePort({host, http}), links = takePort({linkHost, link});
+    const auto doors = make<Doors>(all);
+    const auto crowd = make<Crowd>(doors->casino().settings);
+    listenForCalls(calls, certificate, doors, crowd);
+    listenForLinks(links, doors, crowd);
+    std::printf("Serving calls at %s:%d and game links at %s:%d.\n", host.c_str(), http, linkHost.c_str(), link);
+    return doors;
 }
 
-struct Program : net::Server {
+void openMoreFiles() {
+    rlimit limit{};
+    if (getrlimit(RLIMIT_NOFILE, &limit)) return;
+    limit.rlim_cur = limit.rlim_max;
+    setrlimit(RLIMIT_NOFILE, &limit);
+}
+
+struct Program : Object {
     explicit Program(const Options& chosen) : options(chosen) {}
     void init() override {
         file = make<SettingsFile>(options.settings);
-        const Settings settings(programSettings(options, file->values()));
-        listen(settings, std::dynamic_pointer_cast<Program>(shared_from_this()));  // before the accounts are touched
-        doors = make<Doors>(settings.values());
-        std::printf("Serving calls at %s:%d and game links at port %d.\n", settings.text("listen.host").c_str(),
-                    static_cast<int>(settings.number("listen.http")), static_cast<int>(settings.number("listen.link")));
+        doors = open(programSettings(options, file->values()));
         file->changed.add(on(this, &Program::onSettings));
         loop::every(200, on(this, &Program::onTime));
     }
-    void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer) override {
-        doors->request(request, answer);
-    }
-    void connected(int port, const Ref<net::Peer>& peer) override { doors->connected(port, peer); }
     void onSettings(const Value& settings) { doors->casino().set(programSettings(options, settings)); }
     void onTime() {
         if (isOver) loop::Loop::current().quit();
@@ -84,6 +94,7 @@ struct Program : net::Server {
 
 int main(int count, char** words) {
     try {
+        openMoreFiles();
         const auto loop = make<loop::Loop>();
         loop->setInBackground(true);
         const auto program = make<Program>(readOptions({words, static_cast<std::size_t>(count)}));

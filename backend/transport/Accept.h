@@ -1,4 +1,4 @@
-// Waits at a port and hands over whoever comes.
+// A port that is taken, and whoever comes to it.
 #pragma once
 
 #include <boost/asio/ip/tcp.hpp>
@@ -11,25 +11,31 @@ namespace backend {
 using boost::asio::ip::tcp;
 using Error = boost::system::error_code;
 
-struct Acceptor : Object {
-    Acceptor(const Place& place, std::function<void(tcp::socket)> welcome)
-        : acceptor(loop::Loop::current().sockets(),
-                   {boost::asio::ip::make_address(place.host), static_cast<std::uint16_t>(place.port)}),
-          welcome(std::move(welcome)) {}
+struct Visitor {
+    tcp::socket socket;
+    std::string address;  // empty: this machine
+    Crowd::Pass pass;     // for as long as he is here
+};
 
-    void accept() {
-        acceptor.async_accept([this, kept = self(this)](const Error& error, tcp::socket socket) {
-            if (error == boost::asio::error::operation_aborted) return;
-            accept();
-            if (error) return;
-            Error ignored;
-            socket.set_option(tcp::no_delay(true), ignored);
-            welcome(std::move(socket));
-        });
+struct Port : Object {
+    explicit Port(const Place& place)
+        : acceptor(loop::Loop::current().sockets(),
+                   {boost::asio::ip::make_address(place.host), static_cast<std::uint16_t>(place.port)}) {}
+
+    void open(const Ref<Crowd>& guests, std::function<void(Visitor)> greeting) {
+        crowd = guests;
+        welcome = std::move(greeting);
+        accept();
     }
+    void accept();
+    void receive(tcp::socket socket);
 
     tcp::acceptor acceptor;
-    std::function<void(tcp::socket)> welcome;
+    Ref<Crowd> crowd;
+    std::function<void(Visitor)> welcome;
 };
+
+// One household or machine: an IPv6 address counts by its first 64 bits. Empty: this machine.
+std::string nameOf(const boost::asio::ip::address& address);
 
 }  // namespace backend

@@ -14,6 +14,9 @@ public:
         left_ = std::min(atOnce_, left_ + (now - std::exchange(last_, now)) * perSecond_);
         return left_ < 1;
     }
+    bool isWhole() const {  // as if nobody had ever asked
+        return left_ + (loop::now() / 1000 - last_) * perSecond_ >= atOnce_;
+    }
     bool take() { return !isUsedUp() && (left_ -= 1, true); }
 
 private:

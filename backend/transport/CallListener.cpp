@@ -3,6 +3,7 @@
 #include <boost/beast/http.hpp>
 #include <boost/beast/ssl.hpp>
 
+#include "backend/content/Reports.h"
 #include "backend/transport/Accept.h"
 
 namespace backend {
@@ -13,39 +14,69 @@ namespace beast = boost::beast;
 namespace http = beast::http;
 namespace ssl = boost::asio::ssl;
 
-constexpr std::size_t LARGEST_REQUEST = 21 << 20;
-constexpr auto PATIENCE = std::chrono::seconds(60);
+constexpr std::size_t LARGEST_CALL = 1 << 20;
+constexpr auto PATIENCE = std::chrono::seconds(60);  // for a head, for its body, for an answer
 
 using PlainStream = beast::tcp_stream;
 using SafeStream = beast::ssl_stream<beast::tcp_stream>;
 
 template <class Stream> struct Session : Object {
-    template <class... Args> Session(const Ref<net::Server>& asked, Args&&... args)
-        : server(asked), stream(std::forward<Args>(args)...) {}
+    template <class... Args>
+    Session(const Ref<net::Server>& asked, const Ref<Crowd>& others, Visitor visitor, Args&&... args)
+        : server(asked),
+          crowd(others),
+          address(std::move(visitor.address)),
+          pass(std::move(visitor.pass)),
+          stream(std::move(visitor.socket), std::forward<Args>(args)...) {}
 
     void start() {
         if constexpr (std::same_as<Stream, SafeStream>) {
-            beast::get_lowest_layer(stream).expires_after(PATIENCE);
+            waitAnew();
             stream.async_handshake(ssl::stream_base::server, [this, kept = self(this)](const Error& error) {
                 if (!error) read();
             });
         } else read();
     }
 
+    void waitAnew() { beast::get_lowest_layer(stream).expires_after(PATIENCE); }
+
     void read() {
         parser.emplace();
-        parser->body_limit(LARGEST_REQUEST);
-        beast::get_lowest_layer(stream).expires_after(PATIENCE);
-        http::async_read(stream, buffer, *parser, [this, kept = self(this)](const Error& error, std::size_t) {
-            if (error == http::error::body_limit) return write({413, "", "text/plain"}, false);
-            if (!error) ask();
+        parser->body_limit(Reports::LARGEST);
+        waitAnew();
+        http::async_read_header(stream, buffer, *parser, [this, kept = self(this)](const Error& error, std::size_t) {
+            if (error == http::error::body_limit) refuse(413);
+            else if (!error) readBody();
         });
     }
 
+    // Only reports are large, and few of them come at a time.
+    void readBody() {
+        const std::string target(parser->get().target());
+        const bool isReport = plainPath(target).starts_with(Reports::UPLOAD);
+        const std::size_t length =
+            parser->chunked() ? isReport * Reports::LARGEST : parser->content_length().value_or(0);
+        if (length > LARGEST_CALL) {
+            if (!isReport) return refuse(413);
+            reportPass = crowd->enterWithReport();
+            if (!reportPass) return refuse(503);
+        }
+        parser->body_limit(std::max(length, LARGEST_CALL));
+        waitAnew();
+        http::async_read(stream, buffer, *parser, [this, kept = self(this)](const Error& error, std::size_t) {
+            if (error == http::error::body_limit) refuse(413);
+            else if (!error) ask();
+        });
+    }
+    void refuse(int status) { write({status, "", "text/plain"}, false); }
+
     void ask() {
-        const auto& message = parser->get();
-        net::HttpRequest request{
-            std::string(message.method_string()), std::string(message.target()), message.body(), {}};
+        auto& message = parser->get();
+        net::HttpRequest request{std::string(message.method_string()),
+                                 std::string(message.target()),
+                                 std::move(message.body()),
+                                 {},
+                                 address};
         for (const auto& field : message)
             request.headers.emplace_back(std::string(field.name_string()), std::string(field.value()));
         const auto answer = make<Promise<net::HttpAnswer>>();
@@ -59,15 +90,18 @@ template <class Stream> struct Session : Object {
     void onAnswer(const Ref<Promise<net::HttpAnswer>>& answer) {
         const Ref<Object> kept = std::exchange(waiting, nullptr);
         timer.cancel();
+        reportPass = nullptr;
         write(answer->result(), parser->get().keep_alive());
     }
 
     void write(const net::HttpAnswer& answer, bool staysOpen) {
         response = {static_cast<http::status>(answer.status), 11};
         response.set(http::field::content_type, answer.contentType);
+        for (const auto& [name, value] : answer.headers) response.set(name, value);
         response.keep_alive(staysOpen);
         response.body() = answer.body;
         response.prepare_payload();
+        waitAnew();
         http::async_write(stream, response, [this, kept = self(this), staysOpen](const Error& error, std::size_t) {
             if (!error && staysOpen) return read();
             Error ignored;
@@ -76,6 +110,9 @@ template <class Stream> struct Session : Object {
     }
 
     Ref<net::Server> server;
+    Ref<Crowd> crowd;
+    std::string address;
+    Crowd::Pass pass, reportPass;
     Stream stream;
     beast::flat_buffer buffer;
     std::optional<http::request_parser<http::string_body>> parser;
@@ -92,20 +129,26 @@ bool isOwnMachine(std::string_view host) {
     return !error && address.is_loopback();
 }
 
-void listenForCalls(const Place& place, const Certificate& certificate, const Ref<net::Server>& server) {
+std::string_view plainPath(std::string_view target) {
+    target = target.substr(0, target.find('?'));
+    return target.substr(std::min(target.find_first_not_of('/'), target.size()));
+}
+
+void listenForCalls(const Ref<Port>& port, const Certificate& certificate, const Ref<net::Server>& server,
+                    const Ref<Crowd>& crowd) {
     if (certificate.chain.empty()) {
-        make<Acceptor>(place, [server](tcp::socket socket) {
-            make<Session<PlainStream>>(server, std::move(socket))->start();
-        })->accept();
+        port->open(crowd, [server, crowd](Visitor visitor) {
+            make<Session<PlainStream>>(server, crowd, std::move(visitor))->start();
+        });
         return;
     }
     const auto context = std::make_shared<ssl::context>(ssl::context::tls_server);
     context->set_options(ssl::context::no_tlsv1 | ssl::context::no_tlsv1_1);
     context->use_certificate_chain_file(certificate.chain);
     context->use_private_key_file(certificate.key, ssl::context::pem);
-    make<Acceptor>(place, [server, context](tcp::socket socket) {
-        make<Session<SafeStream>>(server, std::move(socket), *context)->start();
-    })->accept();
+    port->open(crowd, [server, crowd, context](Visitor visitor) {
+        make<Session<SafeStream>>(server, crowd, std::move(visitor), *context)->start();
+    });
 }
 
 }  // namespace backend

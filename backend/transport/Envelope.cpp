@@ -2,9 +2,13 @@
 
 #include "backend/accounts/Sessions.h"
 #include "platform/base/Codecs.h"
-#include "platform/net/Address.h"
 
 namespace backend {
+
+std::optional<net::Fields> readForm(std::string_view form) {
+    constexpr std::ptrdiff_t MOST = 20;
+    return std::ranges::count(form, '&') < MOST ? std::optional(net::decodeForm(form)) : std::nullopt;
+}
 
 std::string signatureOf(std::string_view params, std::string_view salt) {
     return base::md5(std::string(params).append(salt));
@@ -12,7 +16,7 @@ std::string signatureOf(std::string_view params, std::string_view salt) {
 
 std::optional<Envelope> openEnvelope(std::string_view form, std::string_view salt) {
     std::string params, signature;
-    for (const auto& [name, value] : net::decodeForm(form)) {
+    for (const auto& [name, value] : readForm(form).value_or(net::Fields())) {
         if (name == "params") params = value;
         if (name == "snsig") signature = value;
     }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/base/Value.h"
+#include "platform/net/Address.h"
 
 namespace backend {
 
@@ -10,6 +11,7 @@ struct Envelope {
     Value fields;
 };
 
+std::optional<net::Fields> readForm(std::string_view form);  // none: no honest client sends so many fields
 std::string signatureOf(std::string_view params, std::string_view salt);
 // None for a form that is wrongly signed or cannot be read.
 std::optional<Envelope> openEnvelope(std::string_view form, std::string_view salt);

@@ -9,7 +9,7 @@ namespace {
 constexpr std::size_t MOST_WAITING = 1 << 20;  // for a client who does not read
 
 struct TcpPeer : net::Peer {
-    explicit TcpPeer(tcp::socket connected) : socket(std::move(connected)) {}
+    explicit TcpPeer(Visitor visitor) : socket(std::move(visitor.socket)), pass(std::move(visitor.pass)) {}
 
     void read() {
         socket.async_read_some(boost::asio::buffer(arriving),
@@ -50,6 +50,7 @@ struct TcpPeer : net::Peer {
     }
 
     tcp::socket socket;
+    Crowd::Pass pass;
     std::array<char, 4096> arriving{};
     std::string leaving, sending;
     bool isClosing = false, hasEnded = false;
@@ -57,12 +58,12 @@ struct TcpPeer : net::Peer {
 
 }  // namespace
 
-void listenForLinks(const Place& place, const Ref<net::Server>& server) {
-    make<Acceptor>(place, [server, port = place.port](tcp::socket socket) {
-        const auto peer = make<TcpPeer>(std::move(socket));
-        server->connected(port, peer);
+void listenForLinks(const Ref<Port>& port, const Ref<net::Server>& server, const Ref<Crowd>& crowd) {
+    port->open(crowd, [server, number = port->acceptor.local_endpoint().port()](Visitor visitor) {
+        const auto peer = make<TcpPeer>(std::move(visitor));
+        server->connected(number, peer);
         peer->read();
-    })->accept();
+    });
 }
 
 }  // namespace backend

@@ -13,7 +13,26 @@ const List NO_ITEMS;
 const std::vector<Entry> NO_ENTRIES;
 constexpr double LARGEST_EXACT = 9007199254740992;  // 2^53
 
+// Looking for each key at every set() would take minutes for a huge map. So from here on keys are put behind the
+// others, and joined in the end.
+constexpr std::size_t FEW = 64;
+
+// The last value of a key counts, at its first place.
+void joinRepeatedKeys(std::vector<Entry>& entries) {
+    std::unordered_map<std::string_view, Value*> known;
+    for (auto& [key, value] : entries) {
+        const auto [found, isNew] = known.try_emplace(key, &value);
+        if (!isNew) *found->second = std::exchange(value, {});
+    }
+    if (known.size() < entries.size()) std::erase_if(entries, [](const Entry& e) { return e.second.isMissing(); });
+}
+
 void writeText(std::string& out, std::string_view text) {
+    const auto isPlain = [](unsigned char c) { return c >= ' ' && c < 128 && c != '"' && c != '\\'; };
+    if (std::ranges::all_of(text, isPlain)) {
+        out.append(1, '"').append(text).append(1, '"');
+        return;
+    }
     using Json = nlohmann::json;
     out += Json(text).dump(-1, ' ', false, Json::error_handler_t::replace);
 }
@@ -60,8 +79,6 @@ struct ValueReader : nlohmann::json_sax<nlohmann::json> {
     std::vector<std::string> keys;
     Value root;
 
-    static constexpr std::size_t FEW = 64;
-
     std::vector<Entry>& map() { return *std::get<std::shared_ptr<std::vector<Entry>>>(open.back().data_); }
     bool put(Value value) {
         if (open.empty()) root = std::move(value);
@@ -69,15 +86,6 @@ struct ValueReader : nlohmann::json_sax<nlohmann::json> {
         else if (map().size() < FEW) open.back().set(keys.back(), std::move(value));
         else map().emplace_back(keys.back(), std::move(value));
         return true;
-    }
-    // The last value of a key counts, at its first place. Looking at every set() would take minutes for a huge map.
-    void joinRepeatedKeys(std::vector<Entry>& entries) {
-        std::unordered_map<std::string_view, Value*> known;
-        for (auto& [key, value] : entries) {
-            const auto [found, isNew] = known.try_emplace(key, &value);
-            if (!isNew) *found->second = std::exchange(value, {});
-        }
-        if (known.size() < entries.size()) std::erase_if(entries, [](const Entry& e) { return e.second.isMissing(); });
     }
     bool begin(Value container) {
         if (open.size() >= Value::DEEPEST) return false;
@@ -212,7 +220,15 @@ void Value::erase(std::string_view key) {
 }
 
 void Value::merge(const Value& other) {
-    for (const auto& [key, value] : std::vector(other.entries())) set(key, value);
+    const std::vector<Entry> changes = other.entries();  // of a copy: it may be this very map
+    if (size() + changes.size() < FEW) {
+        for (const auto& [key, value] : changes) set(key, value);
+        return;
+    }
+    if (!isMap()) *this = map();
+    auto& all = *std::get<std::shared_ptr<std::vector<Entry>>>(data_);
+    all.insert(all.end(), changes.begin(), changes.end());
+    joinRepeatedKeys(all);
 }
 
 void Value::clear() {

@@ -10,10 +10,12 @@ namespace net {
 struct HttpRequest {
     std::string method, path, body;  // path: with its query
     Fields headers;
+    std::string address = {};  // of who asks; empty: this machine
 };
 struct HttpAnswer {
     int status = 200;
     std::string body = {}, contentType = "application/json";
+    Fields headers = {};
 };
 
 // The server's end of a socket. Events "data" with the bytes, and "close" when it is over, whoever ended it.

@@ -1,43 +1,84 @@
-#include "backend/transport/Listeners.h"
+#include <list>
 
-#include "backend/Doors.h"
-#include "platform/net/Socket.h"
-#include "platform/net/UrlLoader.h"
+#include "../Player.h"
+#include "backend/transport/Accept.h"
 
 namespace backend {
 namespace {
 
-struct Client : Object {
-    void onText(const std::string& text) { heard += text; }
-    void onClosed() { isClosed = true; }
-    std::string heard;
-    bool isClosed = false;
+// A client without manners.
+struct Stranger {
+    explicit Stranger(int port) { socket.connect({boost::asio::ip::address_v4::loopback(), std::uint16_t(port)}); }
+    void say(const std::string& bytes) { socket.send(boost::asio::buffer(bytes)); }
+    std::string hear(std::size_t most = 1000) {  // empty: nothing has come
+        std::string heard(std::min(most, socket.available()), '\0');
+        return heard.empty() ? "" : (socket.receive(boost::asio::buffer(heard)), heard);
+    }
+    boost::asio::io_context own;
+    tcp::socket socket{own};
 };
 
-TEST(Listeners, TheSameBackendAnswersBehindRealPorts) {
-    const auto loop = make<loop::Loop>();
-    const auto doors = make<Doors>(Value::map({{"data", ""}}));
+// The same backend behind real ports.
+struct ListenersTest : testing::Test {
+    ListenersTest() {
+        listenForCalls(calls, {}, doors, crowd);
+        listenForLinks(takePort({"127.0.0.1", port + 1}), doors, crowd);
+    }
+    std::string answerTo(Stranger& stranger, const std::string& bytes) {
+        stranger.say(bytes);
+        EXPECT_TRUE(loop->runUntil([&] { return stranger.socket.available() > 0; }, 10000)) << bytes;
+        return stranger.hear();
+    }
+
+    Ref<loop::Loop> loop = make<loop::Loop>();
+    Ref<Doors> doors = make<Doors>(Value::map({{"data", ""}}));
+    Ref<Crowd> crowd = make<Crowd>(doors->casino().settings);
     const int port = 20000 + getpid() % 20000;
-    listenForCalls({"127.0.0.1", port}, {}, doors);
-    listenForLinks({"127.0.0.1", port + 1}, doors);
-    EXPECT_THROW(listenForCalls({"127.0.0.1", port}, {}, doors), std::exception) << "the port is taken";
+    const Ref<Port> calls = takePort({"127.0.0.1", port});
+};
 
-    const auto client = make<Client>();
-    const auto loader = make<net::UrlLoader>();
-    loader->addEventListener(net::COMPLETE, on(client.get(), &Client::onText));
-    loader->load({.url = "http://127.0.0.1:" + std::to_string(port) + "/ping", .method = "POST", .body = "debug=1"});
-    ASSERT_TRUE(loop->runUntil([&] { return !client->heard.empty(); }));
-    EXPECT_NE(client->heard.find("pingModel"), std::string::npos);
+TEST_F(ListenersTest, TheyAnswerCallsAndLinks) {
+    EXPECT_THROW(takePort({"127.0.0.1", port}), std::exception);
+    Stranger caller(port), player(port + 1);
+    const std::string call = "POST /ping HTTP/1.1\r\nContent-Length: 7\r\n\r\ndebug=1";
+    EXPECT_NE(answerTo(caller, call).find("pingModel"), std::string::npos);
+    EXPECT_NE(answerTo(caller, call).find("pingModel"), std::string::npos) << "on the same connection";
+    const std::string wrong = poker::encodeFrame("1001", poker::GL_SERVICE, poker::GLT_AUTH, "wrong");
+    EXPECT_NE(answerTo(player, wrong).find("Wrong user"), std::string::npos) << "he hears why before the end";
+}
 
-    const auto socket = make<net::Socket>();
-    client->heard.clear();
-    socket->addEventListener(net::DATA, on(client.get(), &Client::onText));
-    socket->addEventListener(net::CLOSED, on(client.get(), &Client::onClosed));
-    socket->connect("127.0.0.1", port + 1);
-    ASSERT_TRUE(loop->runUntil([&] { return socket->connected(); }));
-    socket->write(poker::encodeFrame("1001", poker::GL_SERVICE, poker::GLT_AUTH, "wrong"));
-    ASSERT_TRUE(loop->runUntil([&] { return client->isClosed; }));
-    EXPECT_NE(client->heard.find("Wrong user"), std::string::npos) << "he hears why before the end";
+TEST_F(ListenersTest, OnlyReportsAreLargeAndFourAtATime) {
+    const auto head = [](const std::string& path, int megabytes) {
+        return "POST " + path + " HTTP/1.1\r\nContent-Length: " + std::to_string((megabytes << 20) + 1) + "\r\n\r\n";
+    };
+    const std::string reports = "//tools/error/loadErrorReportFiles.php";
+    Stranger caller(port), reporter(port), late(port);
+    EXPECT_TRUE(answerTo(caller, head("/ping", 1)).starts_with("HTTP/1.1 413"));
+    EXPECT_TRUE(answerTo(reporter, head(reports, 20)).starts_with("HTTP/1.1 413"));
+
+    std::list<Stranger> slow;
+    for (int i = 0; i < 4; ++i) slow.emplace_back(port).say(head(reports, 5));
+    loop->runUntil([] { return false; }, 200);
+    EXPECT_TRUE(answerTo(late, head(reports, 5)).starts_with("HTTP/1.1 503"));
+    slow.clear();
+    loop->runUntil([] { return false; }, 200);
+    Stranger next(port);
+    next.say(head(reports, 5));
+    loop->runUntil([] { return false; }, 200);
+    EXPECT_EQ(next.hear(), "") << "he may go on";
+}
+
+// As when no file may be opened any more, which the sanitizers would not survive.
+TEST_F(ListenersTest, APortThatFailsHoldsNobodyUpAndIsTriedAgain) {
+    const int handle = calls->acceptor.native_handle();
+    shutdown(handle, SHUT_RDWR);
+    int turns = 0;
+    loop::every(10, base::later([&turns] { ++turns; }));
+    loop->runUntil([] { return false; }, 300);
+    EXPECT_GT(turns, 5);
+    listen(handle, 10);
+    Stranger caller(port);
+    EXPECT_TRUE(answerTo(caller, "GET /ping HTTP/1.1\r\n\r\n").starts_with("HTTP/1.1 200"));
 }
 
 }  // namespace

@@ -52,7 +52,7 @@ TEST(Values, ReadStrictlyAndWriteInOrder) {
     EXPECT_EQ(Value::list({NAN_, 7.0, Value()}).write(), "[null,7,null]");
 }
 
-TEST(Values, ReadHugeMapsAtOnce) {
+TEST(Values, ReadAndMergeHugeMapsAtOnce) {
     std::string json = "{";
     for (int i = 0; i < 200000; ++i) json += '"' + std::to_string(i % 150000) + "\":" + std::to_string(i) + ",";
     json.back() = '}';
@@ -61,6 +61,10 @@ TEST(Values, ReadHugeMapsAtOnce) {
     EXPECT_EQ(map["7"], 150007);
     EXPECT_EQ(map.entries()[7].first, "7");
     EXPECT_EQ(map.deepCopy(), map);
+    Value merged = Value::map({{"7", 1}, {"own", 2}});
+    merged.merge(map);
+    EXPECT_EQ(merged.size(), 150001u);
+    EXPECT_EQ(merged.entries()[0], (base::Entry{"7", 150007}));
 }
 
 TEST(Values, AreSharedUntilCopied) {

@@ -1,0 +1,218 @@
+// A thousand people play in a house of a hundred thousand, and one of them asks for whatever takes long. Nobody else
+// can do anything while the server works on one act, so none may take more than 50 ms.
+#include <benchmark/benchmark.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "backend/Player.h"
+
+namespace backend {
+namespace {
+
+constexpr int PEOPLE = 1000;
+
+double milliseconds() {
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+// The longest time of each kind of act.
+struct Times {
+    template <class Function> void take(const std::string& act, Function&& function) {
+        const double start = milliseconds();
+        function();
+        note(act, milliseconds() - start);
+        named += milliseconds() - start;
+    }
+    void beginTurn() {
+        turn = milliseconds();
+        named = 0;
+    }
+    void endTurn() { note("dealers", milliseconds() - turn - named); }  // who do what else the loop has done
+    void note(const std::string& act, double ms) { longest[act] = std::max(longest[act], ms); }
+
+    std::map<std::string, double> longest;
+    double turn = 0, named = 0;
+};
+
+struct Person : net::Peer {
+    Person(Doors& house, Times& all) : doors(house), times(all) {}
+
+    Value call(const std::string& path, Value fields = Value::map()) {
+        fields.set("method", path).set("userId", id).set("sessionkey", key).set("r", ++calls);
+        return post(path, path, Player::formOf(fields))["response"];
+    }
+    Value post(const std::string& act, const std::string& path, const std::string& body, const std::string& type = "") {
+        const auto answer = make<Promise<net::HttpAnswer>>();
+        const net::HttpRequest request{"POST", "/" + path, body, {{"Content-Type", type}}};
+        times.take(act, [&] { doors.request(request, answer); });
+        return Value::tryParse(answer->result().body).value_or(Value());
+    }
+    void say(std::string_view to, std::string_view line, char type = poker::GLT_PAYLOAD) {
+        const std::string frame = poker::encodeFrame(id, to, type, line), verb(line.substr(0, line.find(' ', 2)));
+        times.take(type == poker::GLT_PAYLOAD ? verb : "link", [&] { dispatchEventWith("data", false, frame); });
+    }
+
+    void come() {
+        const Value login = call("auth/login");
+        id = *login["userId"].asText();
+        key = *login["sessionkey"].asText();
+        const Value data = call("user/getLoginData");
+        doors.connected(poker::DEFAULT_PORT, self(this));
+        say(poker::GL_SERVICE, *data["user"]["password"].asText(), poker::GLT_AUTH);
+        sit();
+    }
+    void sit() { say("cash_9_9_100", "# wannajumpin reserve buyin 5000 0 1"); }
+
+    void write(std::string_view bytes) override { frames.add(bytes); }
+    void close() override {}
+    void listen() {
+        while (const auto packet = frames.next())
+            if (packet->body && packet->body->starts_with(R"({"a":"act","player":{"id":"you")"))
+                loop::after(chance.between(200, 4000), on(this, &Person::move).with(packet->from));
+    }
+    void move(const std::string& table) {
+        for (const char* line : {"# check", "# call"}) say(table, line);
+    }
+
+    static inline Chance chance{1};
+    Doors& doors;
+    Times& times;
+    poker::FrameReader frames;
+    std::string id, key;
+    static inline int calls = 0;  // a repeated call would get the answer of the first
+};
+
+std::string many(int count, std::string_view separator, const std::function<std::string(int)>& piece) {
+    std::string all;
+    for (int i = 0; i < count; ++i) all.append(i ? separator : "").append(piece(i));
+    return all;
+}
+std::string number(int i) { return std::to_string(i); }
+
+Value ids(int count) {
+    Value list = Value::list();
+    for (int i = 0; i < count; ++i) list.add(number(1000 + i));
+    return list;
+}
+
+Value flags(int count) {
+    Value map = Value::map();
+    for (int i = 0; i < count; ++i) map.set(number(i), 1);  // each is looked for: slow, but not the server's time
+    return map;
+}
+
+std::string report(int files, std::size_t size) {
+    std::string form = "--x\r\nContent-Disposition: form-data; name=\"reportId\"\r\n\r\nr";
+    for (int i = 0; i < files; ++i)
+        form += "\r\n--x\r\nContent-Disposition: form-data; name=\"Filedata[]\"; filename=\"" + number(i) +
+                "\"\r\n\r\n" + std::string(size, 'x');
+    return form + "\r\n--x--";
+}
+
+using Attack = void (*)(Person& one);
+constexpr Attack ATTACKS[]{
+    [](Person& one) { one.post("a form of 100,000 fields", "device/store", many(100000, "&", number)); },
+    [](Person& one) { one.post("a form of separators", "user/getUser", std::string(1000000, '&')); },
+    [](Person& one) { one.post("a report of 1,000 files", Reports::UPLOAD.data(), report(1000, 9), "boundary=x"); },
+    [](Person& one) { one.post("a report of 20 MB", Reports::UPLOAD.data(), report(10, 2000000), "boundary=x"); },
+    [](Person& one) {
+        one.post("a picture", "cdn/poker-global/custom-buy-menu/2x/" + number(++one.calls) + ".png", "");
+    },
+    [](Person& one) {
+        one.call("user/setFlashParams", Value::map({{"values", flags(20000)}}));
+    },
+    [](Person& one) {
+        one.call("simpleGift/send", Value::map({{"_id", "1"}, {"friendIds", ids(60000)}}));
+    },
+    [](Person& one) {
+        one.call("gifts/sendGift", Value::map({{"friendIds", many(60000, ",", number)}}));
+    },
+    [](Person& one) { one.call("gifts/sendGiftAllFriends"); },
+    [](Person& one) {
+        one.call("inbox/collectRequest", Value::map({{"giftIds", many(60000, ",", number)}}));
+    },
+    [](Person& one) {
+        one.call("user/setUserInvite", Value::map({{"socIds", many(60000, ",", number)}}));
+    },
+    [](Person& one) {
+        one.call("user/setActualFriendsList", Value::map({{"getFriendList", ids(60000)}}));
+    },
+    [](Person& one) { one.call("ratingApi/getRating"); },
+    [](Person& one) {
+        one.call("friendsV2/getFriendProfiles", Value::map({{"page", 0}}));
+    },
+    [](Person& one) {
+        for (int i = 0; i < 60; ++i) one.call("user/getPoints");
+    },  // until he is refused
+    [](Person& one) {
+        for (int i = 0; i < 30; ++i) one.sit();
+    },
+    [](Person& one) { make<Person>(one.doors, one.times)->come(); },
+    [](Person& one) {  // somebody whom others may have invited
+        const Value token = one.post("device/social", "device/social", "device=x&do=sign_in")["token"];
+        one.call("auth/login", Value::map({{"access_token", token}}));
+    },
+};
+
+// People like the first guest, and every third a computer player like his first friend.
+void fill(const std::string& file) {
+    const auto loop = make<loop::Loop>();
+    const Settings settings(Value::map({{"data", file}}));
+    const auto doors = make<Doors>(settings.values());
+    Times times;
+    make<Person>(*doors, times)->come();
+    doors->casino().act([&] {
+        doors->casino().database.run(
+            "WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 100000) "
+            "INSERT INTO accounts(social, data) SELECT '', (SELECT data FROM accounts "
+            "WHERE (json_extract(data, '$.temper') NOT NULL) = (i % 3 = 0) LIMIT 1) FROM n");
+        doors->casino().database.run("UPDATE accounts SET data = json_set(data, '$.id', CAST(id AS TEXT))");
+        doors->casino().database.run(
+            "INSERT OR IGNORE INTO scores SELECT ?, 'handsWon', CAST(id AS TEXT), id % 100 FROM accounts WHERE id % 5 "
+            "= 0",
+            doors->casino().time() / 86400);
+    });
+}
+
+void oneAgainstAThousand(benchmark::State& state) {
+    const std::string folder = std::filesystem::temp_directory_path() / ("crowd-" + number(getpid()));
+    fill(folder + "/accounts.db");
+    for (auto _ : state) {
+        const auto loop = make<loop::Loop>();
+        const auto doors =
+            make<Doors>(Value::map({{"data", folder + "/accounts.db"}, {"reports", folder + "/reports"}}));
+        Times times;
+        std::vector<Ref<Person>> people;
+        const auto play = [&](double ms) {
+            times.beginTurn();
+            const auto live = [&] {
+                times.endTurn();
+                for (const auto& person : people) person->listen();
+                times.beginTurn();
+                return false;
+            };
+            loop->runUntil(live, ms);
+        };
+        for (int i = 0; i < PEOPLE; ++i) {
+            people.push_back(make<Person>(*doors, times));
+            people.back()->come();
+            play(10);
+        }
+        play(10000);
+        for (const Attack attack : ATTACKS) {
+            attack(*people[0]);
+            play(1000);
+        }
+        std::vector<std::pair<double, std::string>> slowest;
+        for (const auto& [act, ms] : times.longest) slowest.emplace_back(ms, act);
+        std::ranges::sort(slowest, std::greater());
+        for (const auto& [ms, act] : std::span(slowest).first(12)) std::printf("%7.1f ms  %s\n", ms, act.c_str());
+        state.SetLabel("slowest: " + slowest[0].second);
+    }
+    files::remove(folder);
+}
+BENCHMARK(oneAgainstAThousand)->Unit(benchmark::kSecond)->Iterations(1);
+
+}  // namespace
+}  // namespace backend

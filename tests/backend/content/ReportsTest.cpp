@@ -1,0 +1,58 @@
+#include "../Player.h"
+
+namespace backend {
+namespace {
+
+struct ReportsTest : CasinoTest {
+    ReportsTest() { set({{"reports", folder}}); }
+    ~ReportsTest() override { files::remove(folder); }
+
+    net::HttpAnswer ask(const std::string& path, const std::string& address, const std::string& body = "") {
+        const auto answer = make<Promise<net::HttpAnswer>>();
+        doors->request({"POST", path, body, {{"Content-Type", "multipart/form-data; boundary=x"}}, address}, answer);
+        runUntil([&] { return answer->isComplete(); });
+        return answer->result();
+    }
+    // What the storage says to a report of so many pages.
+    std::string upload(const std::string& id, const std::string& text, int pages = 1) {
+        std::string form = "--x\r\nContent-Disposition: form-data; name=\"reportId\"\r\n\r\n" + id;
+        for (int i = 0; i < pages; ++i)
+            form += "\r\n--x\r\nContent-Disposition: form-data; name=\"Filedata[]\"; filename=\"" + std::to_string(i) +
+                    ".html\"\r\n\r\n" + text;
+        const auto said = net::decodeForm(ask("/tools/error/loadErrorReportFiles.php", FAR, form + "\r\n--x--").body);
+        return said.at(1).second;
+    }
+
+    const std::string FAR = "203.0.113.7";
+    std::string folder = "/tmp/reports-test-" + std::to_string(getpid());
+};
+
+TEST_F(ReportsTest, NobodyOverwritesTheReportOfAnother) {
+    EXPECT_EQ(upload("r1", "first"), "log/r1");
+    const std::string second = upload("r1", "second");
+    EXPECT_EQ(ask("/errors/log/r1/0.html", "").body, "first");
+    EXPECT_EQ(ask("/errors/" + second + "/0.html", "").body, "second");
+}
+
+TEST_F(ReportsTest, OnlyTheOwnMachineReadsThemAndRunsNoneOfTheirScripts) {
+    upload("r1", "<script>");
+    const net::HttpAnswer page = ask("/errors/log/r1/0.html", "");
+    EXPECT_EQ(page.contentType, "text/html");
+    EXPECT_EQ(page.headers, (net::Fields{{"Content-Security-Policy", "sandbox"}}));
+    EXPECT_EQ(ask("/errors/log/r1/0.html", FAR).status, 403);
+    set({{"open_reports", true}});
+    EXPECT_EQ(ask("/errors/log/r1/0.html", FAR).status, 200);
+}
+
+TEST_F(ReportsTest, TheyNeverFillTheDisk) {
+    set({{"limits", Value::map({{"reports_mb", 1}})}});
+    EXPECT_EQ(upload("r1", "x", 11), "These are too many files.");
+    EXPECT_EQ(upload("r2", std::string(700000, 'x')), "log/r2");
+    EXPECT_EQ(upload("r3", std::string(700000, 'x')), "There is no room for more reports.");
+    files::remove(folder);
+    advance(61000);
+    EXPECT_EQ(upload("r3", std::string(700000, 'x')), "log/r3") << "somebody has tidied up";
+}
+
+}  // namespace
+}  // namespace backend
