@@ -1,7 +1,7 @@
 // The device's store without a device: it begins empty and is forgotten.
 #pragma once
 
-#include "poker/shell/files/IVeltoStorage.h"
+#include "poker/core/files/IVeltoStorage.h"
 
 namespace poker {
 

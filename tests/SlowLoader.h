@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/gpu/bitmap/Bitmap.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
 
 namespace poker {
 

@@ -2,7 +2,7 @@
 // They are values, so that a drawing can combine, move and turn them before it uses them.
 #pragma once
 
-#include "platform/gpu/Matrix.h"
+#include "platform/base/Matrix.h"
 
 namespace art {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "art/drawing/Palette.h"
-#include "platform/gpu/Rectangle.h"
+#include "platform/base/Rectangle.h"
 
 namespace art {
 

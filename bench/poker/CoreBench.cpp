@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "platform/device/Application.h"
-#include "poker/shell/time/DeluxeTimer.h"
+#include "poker/core/time/DeluxeTimer.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/LogStore.h"
 #include "poker/tracking/Secrets.h"

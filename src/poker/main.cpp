@@ -8,7 +8,7 @@
 #include "platform/device/Application.h"
 #include "platform/display/Screen.h"
 #include "platform/files/Files.h"
-#include "poker/shell/app/PokerBase.h"
+#include "poker/app/PokerBase.h"
 #include "poker/tracking/BuildInfo.h"
 
 namespace {

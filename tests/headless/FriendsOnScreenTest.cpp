@@ -1,6 +1,6 @@
 #include "headless/GameOnScreen.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
-#include "poker/popups/list/BaseListItem.h"
+#include "poker/toolkit/controls/BaseListItem.h"
 
 namespace poker {
 namespace {

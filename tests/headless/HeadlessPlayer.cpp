@@ -1,15 +1,15 @@
 #include "headless/HeadlessPlayer.h"
 
 #include "platform/base/Texts.h"
+#include "poker/app/WireGame.h"
+#include "poker/core/Context.h"
+#include "poker/core/WireCore.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
 #include "poker/server/http/ServerConnector.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/WireShell.h"
-#include "poker/shell/app/WireGame.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
@@ -26,7 +26,7 @@ namespace poker {
 
 HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     Context::begin(injector_, make<EventDispatcher>());
-    wireShell(*injector_, make<FlashVars>(pokerDefaults(BuildInfo::appVersion(), deployment)));
+    wireCore(*injector_, make<FlashVars>(pokerDefaults(BuildInfo::appVersion(), deployment)));
     wireTracking(*injector_);
     wireServer(*injector_, deployment);
     wireModel(*injector_);

@@ -1,5 +1,5 @@
 #include "headless/HeadlessWorld.h"
-#include "poker/social/MobileModel.h"
+#include "poker/model/MobileModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
 

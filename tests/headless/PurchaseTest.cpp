@@ -1,7 +1,7 @@
 #include "headless/HeadlessWorld.h"
 #include "platform/device/Application.h"
+#include "poker/core/Context.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/Context.h"
 #include "poker/store/StoreSystem.h"
 
 namespace poker {

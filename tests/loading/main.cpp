@@ -11,12 +11,12 @@
 #include "poker/assets/catalogue/LoadingCdnInfoService.h"
 #include "poker/assets/catalogue/LoadingSettingsJSONService.h"
 #include "poker/assets/loader/LoaderScreen.h"
-#include "poker/layout/RelativePlacer.h"
-#include "poker/layout/Scaler.h"
+#include "poker/core/Context.h"
+#include "poker/core/WireCore.h"
+#include "poker/core/device/DeviceClass.h"
+#include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scaler.h"
 #include "poker/model/PokerFlashVars.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/WireShell.h"
-#include "poker/shell/device/DeviceClass.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/WireTracking.h"
 
@@ -60,8 +60,8 @@ struct Starts : Object {
         Strings::init();
         const auto injector = make<Injector>();
         Context::begin(injector, make<EventDispatcher>());
-        wireShell(*injector, make<FlashVars>(pokerDefaults(MobileUtil::getAppVersion(), deployment()),
-                                             Value::map({{"hd_enabled", wish.hd}})));
+        wireCore(*injector, make<FlashVars>(pokerDefaults(MobileUtil::getAppVersion(), deployment()),
+                                            Value::map({{"hd_enabled", wish.hd}})));
         wireTracking(*injector);
         injector->map<AssetsProxy>(make<AssetsProxy>(0.5 / scaler.scaleFactor()));
         injector->map<MobileModel>();

@@ -1,8 +1,8 @@
 #include "Picture.h"
 #include "platform/display/Container.h"
 #include "platform/display/Screen.h"
-#include "poker/layout/RelativePlacer.h"
-#include "poker/shell/device/NativeAlert.h"
+#include "poker/core/device/NativeAlert.h"
+#include "poker/core/screen/RelativePlacer.h"
 
 namespace {
 

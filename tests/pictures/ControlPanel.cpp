@@ -1,11 +1,11 @@
 // The control panel: a strip for each state of the player and his promotion, then the one at the bottom of phones.
 #include "Game.h"
 #include "platform/kit/ScrollContainer.h"
+#include "poker/assets/UrlFactory.h"
+#include "poker/core/Context.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
 #include "poker/model/Notifications.h"
-#include "poker/shell/Context.h"
-#include "poker/toolkit/format/Scale.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
 #include "poker/tracking/Tracker.h"
 
 namespace {

@@ -5,11 +5,11 @@
 #include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/entry/dash/DashPokerWelcomeMediator.h"
 #include "poker/entry/dash/DashSettingsMediator.h"
-#include "poker/entry/result/TournamentEndMediator.h"
-#include "poker/entry/tournament/TournamentSettingsMediator.h"
-#include "poker/entry/tournament/TournamentSettingsView.h"
 #include "poker/entry/waitnexthand/WaitNextHandMediator.h"
 #include "poker/table/CroupierEntity.h"
+#include "poker/tournaments/result/TournamentEndMediator.h"
+#include "poker/tournaments/settings/TournamentSettingsMediator.h"
+#include "poker/tournaments/settings/TournamentSettingsView.h"
 
 namespace {
 

@@ -1,6 +1,8 @@
 // The popups of the daily events, as the local backend would describe them.
 #include "PopupPages.h"
 #include "backend/api/EventKind.h"
+#include "poker/app/PokerApp.h"
+#include "poker/core/Context.h"
 #include "poker/events/boxes/ChristmasDailyEventRewardMediator.h"
 #include "poker/events/bust/MissionBustDailyEventMediator.h"
 #include "poker/events/chest/GachaDailyEventMediator.h"
@@ -11,8 +13,6 @@
 #include "poker/events/simple/DailyEventBuyNowPopup.h"
 #include "poker/events/simple/FoolsDayDailyEventPopup.h"
 #include "poker/events/simple/LadderDailyEventPopup.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/app/PokerApp.h"
 
 namespace {
 

@@ -1,13 +1,13 @@
 // The player's friends: their lists, and what they send each other.
 #include "PopupPages.h"
 #include "platform/net/Server.h"
+#include "poker/assets/UrlFactory.h"
 #include "poker/social/UserSNInfoModel.h"
 #include "poker/social/friends/AddToFriendPopups.h"
 #include "poker/social/friends/FriendsPopup.h"
 #include "poker/social/friends/InvitationPopup.h"
 #include "poker/social/friends/PlayWithFriendsPopup.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace {
 

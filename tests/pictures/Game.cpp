@@ -4,18 +4,18 @@
 #include "platform/files/Files.h"
 #include "platform/loop/Loop.h"
 #include "platform/net/Server.h"
+#include "poker/app/WireGame.h"
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
+#include "poker/core/Context.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/WireCore.h"
+#include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scaler.h"
 #include "poker/layout/IPositions.h"
-#include "poker/layout/RelativePlacer.h"
-#include "poker/layout/Scaler.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/WireShell.h"
-#include "poker/shell/app/WireGame.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
 #include "poker/tableview/WireTableView.h"
@@ -63,7 +63,7 @@ Ref<AssetsProxy> loadPictures(bool isTablet, double scale) {
 void startGame(const Setting& setting) {
     const auto injector = make<Injector>();
     Context::begin(injector, make<EventDispatcher>());
-    wireShell(*injector, make<FlashVars>(pokerDefaults(BuildInfo::appVersion(), Value::map())));
+    wireCore(*injector, make<FlashVars>(pokerDefaults(BuildInfo::appVersion(), Value::map())));
     wireTracking(*injector);
     injector->map<IVeltoStorage, MemoryStorage>();
     wireModel(*injector);

@@ -7,7 +7,7 @@
 #include "platform/display/Screen.h"
 #include "platform/display/Stage.h"
 #include "platform/files/Files.h"
-#include "poker/profile/design/RateUsService.h"
+#include "poker/table/RateUsService.h"
 #include "poker/table/TableEntity.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include "platform/kit/ScrollContainer.h"
 #include "poker/assets/AssetID.h"
 #include "poker/assets/AssetsProxy.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/layout/IPositions.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace {
 

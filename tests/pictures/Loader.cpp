@@ -2,7 +2,7 @@
 #include "Picture.h"
 #include "platform/kit/ScrollContainer.h"
 #include "poker/assets/loader/FlashLoaderScreen.h"
-#include "poker/layout/Scaler.h"
+#include "poker/core/screen/Scaler.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 

@@ -1,12 +1,12 @@
 // The lobby: a quiet day, an event with a full bonus at the other end of the row, and a collection.
 #include "Game.h"
 #include "platform/kit/ScrollContainer.h"
+#include "poker/core/Context.h"
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/lobby/bonus/BonusSystem.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
 #include "poker/minigames/gacha/GachaSystem.h"
-#include "poker/shell/Context.h"
 
 namespace {
 

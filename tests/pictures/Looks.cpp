@@ -2,9 +2,9 @@
 #include "Game.h"
 #include "platform/kit/Callout.h"
 #include "poker/theme/PokerTheme.h"
-#include "poker/theme/TakesTextures.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/controls/MSlider.h"
+#include "poker/toolkit/controls/TakesTextures.h"
 #include "poker/toolkit/format/Colours.h"
 #include "poker/toolkit/text/MScrollText.h"
 

@@ -2,14 +2,14 @@
 #include "PopupPages.h"
 #include "platform/files/Files.h"
 #include "platform/net/Server.h"
+#include "poker/assets/UrlFactory.h"
+#include "poker/core/Context.h"
 #include "poker/minigames/gacha/GachaMachineAnimationPopup.h"
 #include "poker/minigames/gacha/GachaMediator.h"
 #include "poker/minigames/gacha/GachaWinPopup.h"
 #include "poker/minigames/journey/StarsJourneyMediator.h"
 #include "poker/minigames/journey/StarsJourneyWelcomeMediator.h"
-#include "poker/shell/Context.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 
 namespace {
 

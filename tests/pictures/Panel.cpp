@@ -1,6 +1,7 @@
 // The user's controls at the table: each state on a screen of its own.
 #include "Game.h"
 #include "platform/kit/ScrollContainer.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/panel/GameControlPanel.h"
 #include "poker/panel/TableActionViewMediator.h"
 #include "poker/panel/chat/ChatWithDealerMediator.h"
@@ -11,7 +12,6 @@
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/TimeoutEntity.h"
 #include "poker/table/kinds/Managers.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace {
 

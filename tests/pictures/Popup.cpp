@@ -1,16 +1,16 @@
 // The frames of popups, and everything that stands in them.
 #include "Game.h"
 #include "platform/kit/ScrollContainer.h"
-#include "poker/popups/list/GiftListItem.h"
-#include "poker/popups/list/LeaderboardListItem.h"
+#include "poker/inbox/gifts/GiftListItem.h"
+#include "poker/leaderboard/LeaderboardListItem.h"
 #include "poker/popups/view/BaseTitlePurpleStylePopupView.h"
-#include "poker/popups/widgets/LabelWithBgImage.h"
-#include "poker/popups/widgets/PopupTooltip.h"
-#include "poker/popups/widgets/PurpleStylePreferenceToggle.h"
-#include "poker/popups/widgets/PurpleStyleSliderGroup.h"
-#include "poker/popups/widgets/TabFrame.h"
-#include "poker/popups/widgets/UserIcon.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/widgets/LabelWithBgImage.h"
+#include "poker/toolkit/widgets/PopupTooltip.h"
+#include "poker/toolkit/widgets/PurpleStylePreferenceToggle.h"
+#include "poker/toolkit/widgets/PurpleStyleSliderGroup.h"
+#include "poker/toolkit/widgets/TabFrame.h"
+#include "poker/toolkit/widgets/UserIcon.h"
 
 namespace {
 

@@ -4,12 +4,12 @@
 #include "platform/files/Files.h"
 #include "platform/kit/ScrollContainer.h"
 #include "platform/net/Server.h"
+#include "poker/core/Context.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/popups/view/BasePopupView.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/toolkit/format/Scale.h"
 #include "poker/tracking/Tracker.h"
 
 namespace pictures {

@@ -1,8 +1,8 @@
 // Choosing a table, its felt, and who a player is.
 #include "PopupPages.h"
 #include "platform/net/Server.h"
+#include "poker/entry/tables/HoldemTablesMediator.h"
 #include "poker/profile/design/ChangeTableMediator.h"
-#include "poker/profile/tables/HoldemTablesMediator.h"
 #include "poker/profile/user/UserProfileEnterNameViewForMobile.h"
 #include "poker/profile/user/UserProfileMediator.h"
 #include "poker/table/kinds/Managers.h"

@@ -1,10 +1,10 @@
 // The leaderboard, the statuses and the VIP club, each popup on a screen of its own.
 #include "PopupPages.h"
+#include "poker/assets/UrlFactory.h"
+#include "poker/core/Context.h"
 #include "poker/leaderboard/LeaderboardMediator.h"
-#include "poker/shell/Context.h"
 #include "poker/status/StatusInfoMediator.h"
 #include "poker/table/kinds/Managers.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
 #include "poker/vip/VipClubCabinetMediator.h"
 #include "poker/vip/VipClubPromoMediator.h"
 

@@ -1,8 +1,8 @@
 // The settings, from both ends, and the languages.
 #include "Game.h"
 #include "PopupPages.h"
-#include "poker/profile/settings/LanguagesPopup.h"
-#include "poker/profile/settings/MSettingsMediator.h"
+#include "poker/settings/LanguagesPopup.h"
+#include "poker/settings/MSettingsMediator.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 // The popups of the social network, with friends who can be invited.
 #include "PopupPages.h"
+#include "poker/assets/UrlFactory.h"
 #include "poker/model/DataModel.h"
 #include "poker/social/FriendsModel.h"
 #include "poker/social/UserSNInfoModel.h"
 #include "poker/social/invite/InviteFbFriendsPopupMediator.h"
 #include "poker/social/login/FBLoginMediator.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // The smallest view with its mediator: where to begin a new one.
 #include "GameWorld.h"
-#include "poker/layout/screens/BaseView.h"
+#include "poker/core/Mediator.h"
 #include "poker/model/DataModel.h"
-#include "poker/shell/Mediator.h"
+#include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Numbers.h"
 

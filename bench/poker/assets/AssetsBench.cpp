@@ -7,8 +7,8 @@
 #include "platform/loop/Loop.h"
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/AssetsUtil.h"
-#include "poker/shell/files/FileStreamManager.h"
-#include "poker/shell/files/TextureQueue.h"
+#include "poker/assets/TextureQueue.h"
+#include "poker/core/files/FileStreamManager.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/CcLoggerService.h"
 

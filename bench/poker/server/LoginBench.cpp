@@ -5,13 +5,13 @@
 
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
+#include "poker/core/Context.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/WireCore.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/WireModel.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/WireShell.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/WireTable.h"
 
@@ -27,7 +27,7 @@ void loginData(benchmark::State& state) {
     Strings::init("en");
     const auto injector = make<Injector>();
     Context::begin(injector, make<EventDispatcher>());
-    wireShell(*injector, make<FlashVars>());
+    wireCore(*injector, make<FlashVars>());
     wireModel(*injector);
     wireServer(*injector, {});
     wireTable(*injector);

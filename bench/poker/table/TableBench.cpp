@@ -7,13 +7,13 @@
 #include "Allocations.h"
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
+#include "poker/core/Context.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/WireCore.h"
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/WireModel.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/actions/ActionParser.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/WireShell.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
@@ -33,7 +33,7 @@ struct Table {
         base::setLogSink([](auto, auto, auto) {});
         Strings::init("en");
         Context::begin(injector, make<EventDispatcher>());
-        wireShell(*injector, make<FlashVars>());
+        wireCore(*injector, make<FlashVars>());
         wireModel(*injector);
         wireServer(*injector, {});
         wireTable(*injector);

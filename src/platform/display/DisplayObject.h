@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
-#include "platform/gpu/Matrix.h"
-#include "platform/gpu/Rectangle.h"
+#include "platform/base/Matrix.h"
+#include "platform/base/Rectangle.h"
 
 namespace gpu {
 class Batch;

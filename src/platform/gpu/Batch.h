@@ -1,7 +1,7 @@
 // Textured quads in drawing order, as few draw calls as they need.
 #pragma once
 
-#include "platform/gpu/Matrix.h"
+#include "platform/base/Matrix.h"
 #include "platform/gpu/Texture.h"
 
 namespace gpu {

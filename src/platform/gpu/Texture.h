@@ -1,7 +1,7 @@
 // Pictures as the GPU draws them.
 #pragma once
 
-#include "platform/gpu/Rectangle.h"
+#include "platform/base/Rectangle.h"
 #include "platform/gpu/bitmap/Bitmap.h"
 
 namespace gpu {

@@ -1,7 +1,7 @@
 // The pixels of a text while effects are worked out on them.
 #pragma once
 
-#include "platform/gpu/Rectangle.h"
+#include "platform/base/Rectangle.h"
 #include "platform/gpu/bitmap/Bitmap.h"
 #include "platform/text/TextFormat.h"
 

@@ -2,8 +2,8 @@
 
 #include "platform/base/Injector.h"
 #include "poker/assets/AssetsUtil.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/model/DataModel.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

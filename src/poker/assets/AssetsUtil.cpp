@@ -1,7 +1,7 @@
 #include "poker/assets/AssetsUtil.h"
 
 #include "platform/base/Texts.h"
-#include "poker/shell/device/DeviceClass.h"
+#include "poker/core/device/DeviceClass.h"
 #include "poker/strings/Strings.h"
 
 namespace poker {

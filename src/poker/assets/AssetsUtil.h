@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/gpu/assets/AssetManager.h"
-#include "poker/shell/files/TextureQueue.h"
+#include "poker/assets/TextureQueue.h"
 
 namespace poker {
 

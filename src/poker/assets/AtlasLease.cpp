@@ -2,8 +2,8 @@
 
 #include "platform/base/Injector.h"
 #include "poker/assets/AssetsUtil.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
+#include "poker/assets/UrlFactory.h"
+#include "poker/core/FlashVars.h"
 
 namespace poker {
 

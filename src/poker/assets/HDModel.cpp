@@ -2,7 +2,7 @@
 
 #include "platform/device/Application.h"
 #include "platform/loop/Loop.h"
-#include "poker/shell/device/DeviceClass.h"
+#include "poker/core/device/DeviceClass.h"
 
 namespace poker {
 

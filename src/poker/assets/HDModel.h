@@ -2,9 +2,9 @@
 #pragma once
 
 #include "platform/base/Injector.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/files/TextureQueue.h"
-#include "poker/social/MobileModel.h"
+#include "poker/assets/TextureQueue.h"
+#include "poker/core/FlashVars.h"
+#include "poker/model/MobileModel.h"
 
 namespace poker {
 

@@ -1,6 +1,6 @@
 #include "poker/assets/TextureLoader.h"
 
-#include "poker/toolkit/pictures/UrlFactory.h"
+#include "poker/assets/UrlFactory.h"
 
 namespace poker {
 

@@ -4,9 +4,9 @@
 #include "poker/entry/buyin/NewBuyinMediator.h"
 #include "poker/entry/dash/DashPokerWelcomeMediator.h"
 #include "poker/entry/dash/DashSettingsMediator.h"
-#include "poker/entry/result/TournamentEndMediator.h"
-#include "poker/entry/tournament/TournamentSettingsMediator.h"
 #include "poker/entry/waitnexthand/WaitNextHandMediator.h"
+#include "poker/tournaments/result/TournamentEndMediator.h"
+#include "poker/tournaments/settings/TournamentSettingsMediator.h"
 
 namespace poker {
 

@@ -1,9 +1,9 @@
 #include "poker/events/EventPopupMediator.h"
 
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/events/EventTracking.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/shell/sound/Sounds.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -3,9 +3,9 @@
 
 #include "poker/events/EventPopupView.h"
 #include "poker/events/IDailyEventsSystem.h"
-#include "poker/model/FlagLists.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
+#include "poker/server/answers/FlagLists.h"
 
 namespace poker {
 

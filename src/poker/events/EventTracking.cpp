@@ -1,7 +1,7 @@
 #include "poker/events/EventTracking.h"
 
 #include "poker/events/IDailyEventsSystem.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 
 namespace poker {
 

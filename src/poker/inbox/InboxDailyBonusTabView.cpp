@@ -3,8 +3,8 @@
 #include "platform/base/Texts.h"
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

@@ -1,9 +1,9 @@
 // The second tab of the inbox: what each day in a row brings. The bonus itself waits in the first tab.
 #pragma once
 
-#include "poker/layout/screens/BaseView.h"
 #include "poker/model/records/Levels.h"
-#include "poker/popups/list/BaseListItem.h"
+#include "poker/toolkit/controls/BaseListItem.h"
+#include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/controls/MSlider.h"
 

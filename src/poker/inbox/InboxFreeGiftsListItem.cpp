@@ -1,10 +1,10 @@
 #include "poker/inbox/InboxFreeGiftsListItem.h"
 
 #include "poker/inbox/RequestUtil.h"
-#include "poker/profile/user/Pieces.h"
-#include "poker/store/PriceUtil.h"
+#include "poker/model/records/PriceUtil.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/tracking/Tracker.h"

@@ -2,11 +2,11 @@
 #pragma once
 
 #include "poker/model/DataModel.h"
-#include "poker/popups/list/BaseListItem.h"
-#include "poker/popups/widgets/UserIcon.h"
+#include "poker/toolkit/controls/BaseListItem.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/pictures/ImageLoader.h"
+#include "poker/toolkit/widgets/UserIcon.h"
 
 namespace poker {
 

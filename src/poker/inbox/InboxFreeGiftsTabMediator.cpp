@@ -1,9 +1,9 @@
 #include "poker/inbox/InboxFreeGiftsTabMediator.h"
 
+#include "poker/core/Constants.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/inbox/RequestUtil.h"
-#include "poker/shell/Constants.h"
-#include "poker/shell/sound/Sounds.h"
-#include "poker/store/PriceUtil.h"
+#include "poker/model/records/PriceUtil.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/Tracker.h"
 

@@ -1,12 +1,12 @@
 // Takes what waits in the inbox, and thanks friends for their gifts.
 #pragma once
 
+#include "poker/core/Mediator.h"
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/inbox/InboxFreeGiftsTabView.h"
-#include "poker/model/GameFriendsModel.h"
 #include "poker/model/Notifications.h"
 #include "poker/server/http/ServerConnector.h"
-#include "poker/shell/Mediator.h"
-#include "poker/shell/sound/ISoundManager.h"
+#include "poker/social/GameFriendsModel.h"
 #include "poker/social/ISendRequestsService.h"
 #include "poker/store/StoreSystem.h"
 

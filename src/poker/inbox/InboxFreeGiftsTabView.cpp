@@ -1,7 +1,7 @@
 #include "poker/inbox/InboxFreeGiftsTabView.h"
 
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/inbox/InboxFreeGiftsListItem.h"
-#include "poker/layout/screens/BaseView.h"
+#include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/controls/MSlider.h"
 
 namespace poker {

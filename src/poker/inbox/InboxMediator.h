@@ -3,9 +3,9 @@
 
 #include "poker/inbox/InboxFreeGiftsTabMediator.h"
 #include "poker/inbox/InboxView.h"
+#include "poker/model/IVipClubSystem.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/server/answers/FlashParamsService.h"
-#include "poker/vip/IVipClubSystem.h"
 
 namespace poker {
 

@@ -3,9 +3,9 @@
 
 #include "poker/inbox/InboxDailyBonusTabView.h"
 #include "poker/inbox/InboxFreeGiftsTabView.h"
-#include "poker/lobby/badges/Badge.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/popups/widgets/TabFrame.h"
+#include "poker/toolkit/controls/Badge.h"
+#include "poker/toolkit/widgets/TabFrame.h"
 
 namespace poker {
 

@@ -1,10 +1,10 @@
 #include "poker/inbox/RequestUtil.h"
 
+#include "poker/assets/UrlFactory.h"
 #include "poker/model/records/Notices.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace poker::RequestUtil {
 

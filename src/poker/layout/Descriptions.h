@@ -2,7 +2,7 @@
 // empty, a flag false, a number none.
 #pragma once
 
-#include "platform/gpu/Rectangle.h"
+#include "platform/base/Rectangle.h"
 
 namespace poker {
 

@@ -1,6 +1,6 @@
 #include "poker/layout/IPositions.h"
 
-#include "poker/layout/RelativePlacer.h"
+#include "poker/core/screen/RelativePlacer.h"
 #include "poker/strings/Strings.h"
 
 namespace poker {

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "platform/base/Numbers.h"
+#include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scaler.h"
 #include "poker/layout/IPositions.h"
-#include "poker/layout/RelativePlacer.h"
-#include "poker/layout/Scaler.h"
 
 namespace poker {
 

@@ -1,11 +1,11 @@
 #include "poker/leaderboard/BraceletLeaderboardTabView.h"
 
-#include "poker/popups/list/LeaderboardListItem.h"
-#include "poker/popups/widgets/PopupTooltip.h"
-#include "poker/store/StoreTexts.h"
+#include "poker/leaderboard/LeaderboardListItem.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/widgets/PopupTooltip.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -1,8 +1,8 @@
 #include "poker/leaderboard/LeaderboardMediator.h"
 
-#include "poker/popups/list/BaseLeaderboardListItem.h"
+#include "poker/leaderboard/BaseLeaderboardListItem.h"
+#include "poker/table/IGameScreen.h"
 #include "poker/table/TableEntity.h"
-#include "poker/tableview/IGameScreen.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -1,8 +1,8 @@
 // What the pages of the leaderboard share: the list on the left, and beside it a column that concerns the player.
 #pragma once
 
-#include "poker/layout/screens/BaseView.h"
 #include "poker/model/records/Notices.h"
+#include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/controls/MSlider.h"
 
 namespace poker {

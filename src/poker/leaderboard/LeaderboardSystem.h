@@ -1,8 +1,8 @@
 // Counts down to the end of the leaderboard's day.
 #pragma once
 
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/model/DataModel.h"
-#include "poker/shell/time/ServerTimeModel.h"
 
 namespace poker {
 

@@ -1,6 +1,6 @@
 #include "poker/leaderboard/LeaderboardTabView.h"
 
-#include "poker/popups/list/LeaderboardListItem.h"
+#include "poker/leaderboard/LeaderboardListItem.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/tracking/Tracker.h"
 

@@ -1,10 +1,10 @@
 // The players of a day by their biggest pot or by the hands they have won: today, or yesterday with its winners.
 #pragma once
 
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/leaderboard/LastWinnersComponent.h"
 #include "poker/leaderboard/LeaderboardPage.h"
 #include "poker/leaderboard/TodayResultsComponent.h"
-#include "poker/shell/time/ServerTimeModel.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 #include "poker/leaderboard/LeaderboardView.h"
 
+#include "poker/core/screen/Scale.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

@@ -4,7 +4,7 @@
 #include "poker/leaderboard/BraceletLeaderboardTabView.h"
 #include "poker/leaderboard/LeaderboardTabView.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/popups/widgets/TabFrame.h"
+#include "poker/toolkit/widgets/TabFrame.h"
 
 namespace poker {
 

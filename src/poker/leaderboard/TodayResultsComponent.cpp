@@ -2,8 +2,8 @@
 
 #include "platform/base/Convert.h"
 #include "poker/leaderboard/LeaderboardPage.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"

@@ -1,5 +1,6 @@
 #include "poker/lobby/LobbyScreen.h"
 
+#include "poker/core/sound/Sounds.h"
 #include "poker/lobby/ParallaxLayer.h"
 #include "poker/lobby/bonus/BonusSystem.h"
 #include "poker/lobby/bonus/PadBonusChipsPanel.h"
@@ -11,11 +12,10 @@
 #include "poker/model/Notifications.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/PokerModel.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

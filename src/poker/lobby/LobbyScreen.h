@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/kit/ScrollContainer.h"
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/layout/IPositions.h"
-#include "poker/shell/sound/ISoundManager.h"
 #include "poker/toolkit/controls/Factories.h"
 
 namespace poker {

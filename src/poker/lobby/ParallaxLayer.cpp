@@ -4,8 +4,8 @@
 #include "platform/device/Application.h"
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
+#include "poker/core/screen/RelativePlacer.h"
 #include "poker/layout/IPositions.h"
-#include "poker/layout/RelativePlacer.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

@@ -2,10 +2,10 @@
 
 #include "platform/base/Numbers.h"
 #include "platform/base/Texts.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/store/PriceUtil.h"
-#include "poker/store/PromoUtil.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/model/records/PriceUtil.h"
+#include "poker/model/records/PromoUtil.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/reports/ErrorsLogger.h"
 

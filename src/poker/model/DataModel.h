@@ -2,6 +2,7 @@
 // listen for exactly the properties that they show.
 #pragma once
 
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/model/DataModelEventType.h"
 #include "poker/model/Property.h"
 #include "poker/model/records/DailyEvents.h"
@@ -12,7 +13,6 @@
 #include "poker/model/records/Store.h"
 #include "poker/model/records/TableGifts.h"
 #include "poker/model/records/TableKinds.h"
-#include "poker/shell/time/ServerTimeModel.h"
 
 namespace poker {
 

@@ -2,7 +2,7 @@
 
 #include "platform/base/Numbers.h"
 #include "poker/model/DataModel.h"
-#include "poker/model/GameFriendsModel.h"
+#include "poker/social/GameFriendsModel.h"
 
 namespace poker {
 

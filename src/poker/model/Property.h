@@ -1,7 +1,7 @@
 // A value of a model that tells when it changes. It reads and writes like a plain member.
 #pragma once
 
-#include "poker/shell/BaseModel.h"
+#include "poker/core/BaseModel.h"
 
 namespace poker {
 

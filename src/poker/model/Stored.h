@@ -1,7 +1,7 @@
 // A value of the device's store under a key of its own. It reads and writes like a plain member.
 #pragma once
 
-#include "poker/shell/files/IVeltoStorage.h"
+#include "poker/core/files/IVeltoStorage.h"
 
 namespace poker {
 

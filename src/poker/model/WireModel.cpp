@@ -1,18 +1,18 @@
 #include "poker/model/WireModel.h"
 
+#include "poker/assets/UrlFactory.h"
+#include "poker/core/Getters.h"
 #include "poker/model/DataModel.h"
-#include "poker/model/FlagLists.h"
-#include "poker/model/GameFriendsModel.h"
+#include "poker/model/MobileModel.h"
 #include "poker/model/Notifications.h"
 #include "poker/model/SettingsModel.h"
-#include "poker/model/StatusInfoDataService.h"
 #include "poker/model/TempModel.h"
 #include "poker/model/TutorialModel.h"
-#include "poker/shell/Getters.h"
-#include "poker/social/MobileModel.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
-#include "poker/tracking/InviteFriendsEventsService.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/popups/ShowWindowsInStartService.h"
+#include "poker/server/answers/FlagLists.h"
+#include "poker/social/GameFriendsModel.h"
+#include "poker/social/invite/InviteFriendsEventsService.h"
+#include "poker/status/StatusInfoDataService.h"
 
 namespace poker {
 

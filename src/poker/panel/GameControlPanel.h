@@ -2,10 +2,10 @@
 // possible actions allow and says what was pressed; the game screen passes that on to the table.
 #pragma once
 
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/layout/IPositions.h"
 #include "poker/model/DataModel.h"
 #include "poker/panel/RaiseView.h"
-#include "poker/shell/sound/ISoundManager.h"
 #include "poker/table/hand/PossibleActionsEntity.h"
 
 namespace poker {

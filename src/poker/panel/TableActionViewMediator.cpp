@@ -2,7 +2,7 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/TableEventLogger.h"
 

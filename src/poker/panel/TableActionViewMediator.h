@@ -1,9 +1,9 @@
 // Opens and closes the table's menu, offers what the table's state allows, and carries out what the user chooses.
 #pragma once
 
+#include "poker/core/Mediator.h"
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/panel/TableActionView.h"
-#include "poker/shell/Mediator.h"
-#include "poker/shell/sound/ISoundManager.h"
 
 namespace poker {
 

@@ -5,12 +5,12 @@
 #include "platform/display/Properties.h"
 #include "platform/kit/PopUps.h"
 #include "platform/motion/Clock.h"
-#include "poker/layout/RelativePlacer.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/core/device/DeviceClass.h"
+#include "poker/core/screen/RelativePlacer.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/shell/device/DeviceClass.h"
 
 namespace poker {
 

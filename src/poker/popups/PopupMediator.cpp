@@ -1,7 +1,7 @@
 #include "poker/popups/PopupMediator.h"
 
+#include "poker/core/sound/Sounds.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/shell/sound/Sounds.h"
 
 namespace poker {
 

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/base/Injector.h"
-#include "poker/shell/Mediator.h"
-#include "poker/shell/sound/ISoundManager.h"
+#include "poker/core/Mediator.h"
+#include "poker/core/sound/ISoundManager.h"
 
 namespace poker {
 

@@ -3,7 +3,7 @@
 
 #include "platform/base/Convert.h"
 #include "platform/base/Handler.h"
-#include "poker/profile/UsersProfileStartInfoVO.h"
+#include "poker/popups/UsersProfileStartInfoVO.h"
 #include "poker/server/actions/LobbyActions.h"
 #include "poker/table/kinds/Invitation.h"
 

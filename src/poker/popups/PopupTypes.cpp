@@ -1,6 +1,6 @@
 #include "poker/popups/PopupTypes.h"
 
-#include "poker/store/PromoUtil.h"
+#include "poker/model/records/PromoUtil.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
 

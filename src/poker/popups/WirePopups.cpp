@@ -1,15 +1,15 @@
 #include "poker/popups/WirePopups.h"
 
+#include "poker/lobby/LobbyTutorialPopup.h"
+#include "poker/lobby/NoticePopup.h"
+#include "poker/minigames/journey/GetStarPopup.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/general/DialogMessageBoxPopup.h"
-#include "poker/popups/general/GetStarPopup.h"
-#include "poker/popups/general/LobbyTutorialPopup.h"
 #include "poker/popups/general/NativeAlertPopups.h"
-#include "poker/popups/general/NoticePopup.h"
 #include "poker/popups/general/ServiceNotificationPopup.h"
-#include "poker/popups/general/StatusGetPopup.h"
 #include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/popups/waiting/WaitingPopup.h"
+#include "poker/status/StatusGetPopup.h"
 #include "poker/strings/Strings.h"
 
 namespace poker {

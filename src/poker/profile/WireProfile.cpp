@@ -1,9 +1,9 @@
 #include "poker/profile/WireProfile.h"
 
+#include "poker/entry/tables/HoldemTablesMediator.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/profile/avatars/ChangeAvatarMediator.h"
 #include "poker/profile/design/ChangeTableMediator.h"
-#include "poker/profile/tables/HoldemTablesMediator.h"
 #include "poker/profile/user/UserProfileMediator.h"
 
 namespace poker {

@@ -3,7 +3,7 @@
 
 #include "platform/base/Injector.h"
 #include "platform/device/SocialNetwork.h"
-#include "poker/shell/FlashVars.h"
+#include "poker/core/FlashVars.h"
 #include "poker/social/UserSNInfoVO.h"
 #include "poker/tracking/ILoggerService.h"
 

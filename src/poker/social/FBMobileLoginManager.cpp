@@ -1,6 +1,6 @@
 #include "poker/social/FBMobileLoginManager.h"
 
-#include "poker/shell/device/NativeAlert.h"
+#include "poker/core/device/NativeAlert.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/reports/ErrorsLogger.h"
 

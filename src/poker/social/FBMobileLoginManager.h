@@ -1,9 +1,9 @@
 // Opens the player's session in the social network and keeps who he is there.
 #pragma once
 
+#include "poker/model/MobileModel.h"
 #include "poker/social/FBMobileController.h"
 #include "poker/social/IMobileLoginManager.h"
-#include "poker/social/MobileModel.h"
 
 namespace poker {
 

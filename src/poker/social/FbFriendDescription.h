@@ -3,7 +3,7 @@
 
 #include "platform/base/Injector.h"
 #include "platform/base/Picture.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
 #include "poker/social/UserSNInfoVO.h"
 
 namespace poker {

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
+#include "poker/model/MobileModel.h"
 #include "poker/social/FBMobileController.h"
 #include "poker/social/FriendsModel.h"
-#include "poker/social/MobileModel.h"
 #include "poker/social/UserSNInfoModel.h"
 
 namespace poker {

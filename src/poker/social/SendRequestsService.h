@@ -1,9 +1,9 @@
 // Requests to friends go out while the player is signed in at the social network.
 #pragma once
 
+#include "poker/model/MobileModel.h"
 #include "poker/social/BatchedRequests.h"
 #include "poker/social/ISendRequestsService.h"
-#include "poker/social/MobileModel.h"
 
 namespace poker {
 

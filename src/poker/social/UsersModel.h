@@ -1,7 +1,7 @@
 // Users of the social network with their pictures, which arrive one after the other.
 #pragma once
 
-#include "poker/shell/files/CoreLoaderFacade.h"
+#include "poker/core/files/CoreLoaderFacade.h"
 #include "poker/social/FriendsModel.h"
 
 namespace poker {

@@ -1,6 +1,6 @@
 #include "poker/status/MStatusInfoProgressBar.h"
 
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

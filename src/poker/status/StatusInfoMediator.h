@@ -1,10 +1,10 @@
 // Fetches the player's status points and follows them while the popup is open.
 #pragma once
 
-#include "poker/model/StatusInfoDataService.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/server/http/ServerConnector.h"
+#include "poker/status/StatusInfoDataService.h"
 #include "poker/status/StatusInfoView.h"
 
 namespace poker {

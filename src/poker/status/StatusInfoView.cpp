@@ -1,8 +1,8 @@
 #include "poker/status/StatusInfoView.h"
 
 #include "platform/base/Numbers.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

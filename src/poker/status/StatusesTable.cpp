@@ -2,8 +2,8 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -3,8 +3,8 @@
 
 #include "platform/base/EventDispatcher.h"
 #include "platform/base/Injector.h"
+#include "poker/core/FlashVars.h"
 #include "poker/model/records/Record.h"
-#include "poker/shell/FlashVars.h"
 #include "poker/tracking/ILoggerService.h"
 
 namespace poker {

@@ -1,8 +1,8 @@
 #include "poker/store/StatusButton.h"
 
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 
 namespace poker {
 

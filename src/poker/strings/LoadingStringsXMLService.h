@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/base/Injector.h"
-#include "poker/shell/files/FileLoader.h"
+#include "poker/core/files/FileLoader.h"
 #include "poker/strings/StringTable.h"
 
 namespace poker {

@@ -1,10 +1,11 @@
 #include "poker/table/PokerModel.h"
 
+#include "poker/app/ServiceEntity.h"
+#include "poker/core/FlashVars.h"
 #include "poker/model/TempModel.h"
-#include "poker/profile/design/RateUsService.h"
 #include "poker/server/http/ServerConnector.h"
-#include "poker/shell/FlashVars.h"
 #include "poker/table/CroupierEntity.h"
+#include "poker/table/RateUsService.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/BuyinEntity.h"
 #include "poker/table/hand/TableEventLogger.h"
@@ -12,7 +13,6 @@
 #include "poker/table/kinds/Invitation.h"
 #include "poker/table/kinds/ManagerEntity.h"
 #include "poker/table/kinds/Managers.h"
-#include "poker/table/kinds/ServiceEntity.h"
 
 namespace poker {
 

@@ -1,7 +1,7 @@
 #include "poker/table/TableEntity.h"
 
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/model/TempModel.h"
-#include "poker/shell/time/ServerTimeModel.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/hand/BuyinEntity.h"

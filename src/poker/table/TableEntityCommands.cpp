@@ -1,10 +1,10 @@
 // The user's side: what he may do, what he has chosen beforehand, and what he does.
 #include "platform/base/Log.h"
 #include "platform/base/Texts.h"
+#include "poker/core/Context.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/model/TempModel.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/GlobalEvents.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"

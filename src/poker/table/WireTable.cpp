@@ -1,11 +1,11 @@
 #include "poker/table/WireTable.h"
 
-#include "poker/lobby/notices/WireNotices.h"
+#include "poker/panel/notices/WireNotices.h"
+#include "poker/table/IGameScreen.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/table/kinds/TimeInGameService.h"
-#include "poker/tableview/IGameScreen.h"
 #include "poker/tracking/IKtrAdapter.h"
 
 namespace poker {

@@ -1,13 +1,13 @@
 // Where the player sits at a table: the table itself, his buttons, the chat and whatever others lay over it.
 #pragma once
 
-#include "poker/layout/screens/DynamicScreen.h"
 #include "poker/panel/GameControlPanel.h"
+#include "poker/panel/GameScreenPart.h"
 #include "poker/panel/TableActionViewMediator.h"
 #include "poker/panel/chat/ChatWithDealerView.h"
-#include "poker/profile/design/RateUsService.h"
-#include "poker/tableview/GameScreenPart.h"
-#include "poker/tableview/IGameScreen.h"
+#include "poker/popups/waiting/DynamicScreen.h"
+#include "poker/table/IGameScreen.h"
+#include "poker/table/RateUsService.h"
 #include "poker/tableview/TableView.h"
 
 namespace poker {

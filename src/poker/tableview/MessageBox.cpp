@@ -2,7 +2,7 @@
 
 #include "platform/gpu/bitmap/Drawing.h"
 #include "platform/kit/PopUps.h"
-#include "poker/layout/RelativePlacer.h"
+#include "poker/core/screen/RelativePlacer.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 

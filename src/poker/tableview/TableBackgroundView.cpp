@@ -2,7 +2,7 @@
 
 #include "platform/base/Log.h"
 #include "poker/assets/AssetID.h"
-#include "poker/layout/RelativePlacer.h"
+#include "poker/core/screen/RelativePlacer.h"
 #include "poker/table/TableEntity.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 

@@ -1,16 +1,16 @@
 #include "poker/tableview/TableView.h"
 
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/core/Mediator.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/model/TempModel.h"
 #include "poker/panel/chat/ChatWithDealerMediator.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/shell/Mediator.h"
 #include "poker/tableview/commands/BoardCommands.h"
 #include "poker/tableview/commands/ChipCommands.h"
 #include "poker/tableview/commands/CombinationCommands.h"
 #include "poker/tableview/commands/TableCommands.h"
-#include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

@@ -1,9 +1,9 @@
 // One poker table on the screen. Its model runs ahead with the server; the view shows everything in its turn.
 #pragma once
 
+#include "poker/core/sound/NoiseOnTableService.h"
 #include "poker/panel/strength/HandStrengthLiteView.h"
 #include "poker/popups/PopupManager.h"
-#include "poker/shell/sound/NoiseOnTableService.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/DashStepsAnalise.h"
 #include "poker/tableview/TableBackgroundView.h"

@@ -1,6 +1,6 @@
 #include "poker/tableview/WireTableView.h"
 
-#include "poker/shell/sound/NoiseOnTableService.h"
+#include "poker/core/sound/NoiseOnTableService.h"
 #include "poker/tableview/GameScreen.h"
 #include "poker/tableview/bets/BetViewFactory.h"
 #include "poker/tableview/player/TableGiftsView.h"

@@ -6,9 +6,9 @@
 #include "platform/kit/Label.h"
 #include "platform/kit/ScrollBar.h"
 #include "poker/strings/Strings.h"
-#include "poker/theme/TakesTextures.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/controls/MSlider.h"
+#include "poker/toolkit/controls/TakesTextures.h"
 #include "poker/toolkit/text/MScrollText.h"
 
 namespace poker {

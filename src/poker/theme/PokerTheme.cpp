@@ -7,7 +7,7 @@
 #include "platform/kit/Styles.h"
 #include "platform/text/Fonts.h"
 #include "poker/assets/AssetsProxy.h"
-#include "poker/layout/RelativePlacer.h"
+#include "poker/core/screen/RelativePlacer.h"
 #include "poker/theme/LookApplier.h"
 #include "poker/theme/LookReader.h"
 

@@ -1,9 +1,9 @@
 #include "poker/tournaments/BarsPanel.h"
 
-#include "poker/profile/user/Pieces.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 

@@ -2,7 +2,7 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/shell/sound/MuteMusicService.h"
+#include "poker/core/sound/MuteMusicService.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"

@@ -1,7 +1,7 @@
 // Copies the log into a file, so that the next start can send it when this one ends badly.
 #pragma once
 
-#include "poker/shell/files/IVeltoStorage.h"
+#include "poker/core/files/IVeltoStorage.h"
 #include "poker/tracking/LogStore.h"
 #include "poker/tracking/reports/ErrorsLoggerService.h"
 

@@ -3,8 +3,8 @@
 #include "platform/base/Convert.h"
 #include "platform/base/Texts.h"
 #include "platform/device/Application.h"
-#include "poker/shell/device/DeviceClass.h"
-#include "poker/shell/device/NativeAlert.h"
+#include "poker/core/device/DeviceClass.h"
+#include "poker/core/device/NativeAlert.h"
 
 namespace poker {
 

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/base/Injector.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/files/FileLoader.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/files/FileLoader.h"
 #include "poker/tracking/IDeviceServices.h"
 #include "poker/tracking/ILoggerService.h"
 

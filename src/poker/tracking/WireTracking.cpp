@@ -1,10 +1,10 @@
 #include "poker/tracking/WireTracking.h"
 
+#include "poker/app/PingService.h"
 #include "poker/tracking/BuildInfo.h"
 #include "poker/tracking/CcLoggerService.h"
 #include "poker/tracking/ITrackingService.h"
 #include "poker/tracking/LocalSaveLogService.h"
-#include "poker/tracking/PingService.h"
 #include "poker/tracking/UpdateManager.h"
 #include "poker/tracking/reports/UncaughtErrors.h"
 

@@ -2,8 +2,8 @@
 
 #include "platform/base/Numbers.h"
 #include "platform/base/Texts.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 

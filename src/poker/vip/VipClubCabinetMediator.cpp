@@ -1,6 +1,6 @@
 #include "poker/vip/VipClubCabinetMediator.h"
 
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/vip/VipBuyComponent.h"
 

@@ -1,7 +1,7 @@
 #include "poker/vip/VipClubCabinetView.h"
 
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/vip/LeftDaysPanel.h"

@@ -1,9 +1,9 @@
 // Sells a membership in the VIP club.
 #pragma once
 
+#include "poker/model/IVipClubSystem.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/store/StoreSystem.h"
-#include "poker/vip/IVipClubSystem.h"
 #include "poker/vip/VipClubPromoView.h"
 
 namespace poker {

@@ -1,11 +1,11 @@
 #include "poker/vip/VipClubPromoView.h"
 
 #include "platform/base/Numbers.h"
-#include "poker/profile/user/Pieces.h"
-#include "poker/store/StoreTexts.h"
+#include "poker/model/IVipClubSystem.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/vip/IVipClubSystem.h"
 #include "poker/vip/VipBuyComponent.h"
 
 namespace poker {

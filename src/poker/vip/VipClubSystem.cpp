@@ -1,7 +1,7 @@
 #include "poker/vip/VipClubSystem.h"
 
-#include "poker/profile/design/RateUsService.h"
 #include "poker/server/answers/FlashParamsService.h"
+#include "poker/table/RateUsService.h"
 #include "poker/tracking/ILoggerService.h"
 
 namespace poker {

@@ -1,7 +1,7 @@
 // Follows the player's membership in the VIP club.
 #pragma once
 
-#include "poker/vip/IVipClubSystem.h"
+#include "poker/model/IVipClubSystem.h"
 
 namespace poker {
 

@@ -1,6 +1,6 @@
 #include "poker/vip/VipPictures.h"
 
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 
 namespace poker {

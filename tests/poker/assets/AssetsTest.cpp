@@ -1,8 +1,8 @@
 #include "GameWorld.h"
 #include "platform/net/Server.h"
-#include "poker/layout/screens/BaseView.h"
-#include "poker/layout/screens/DynamicScreen.h"
 #include "poker/model/DataModel.h"
+#include "poker/popups/waiting/DynamicScreen.h"
+#include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace {

@@ -8,8 +8,8 @@
 #include "poker/assets/catalogue/LoadingCdnInfoService.h"
 #include "poker/assets/catalogue/LoadingSettingsJSONService.h"
 #include "poker/assets/loader/LoaderScreen.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/WireShell.h"
+#include "poker/core/Context.h"
+#include "poker/core/WireCore.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/WireTracking.h"
 
@@ -68,7 +68,7 @@ struct LoaderTest : ScreenWorld {
                                                 {"server_main", "http://content.invalid/api/"},
                                                 {"default_cdn_server", "http://standby"},
                                                 {"picture", "{cdn}/a.png"}}));
-        wireShell(*injector, flashVars);
+        wireCore(*injector, flashVars);
         wireTracking(*injector);
         injector->map<AssetsProxy>();
         injector->map<MobileModel>();

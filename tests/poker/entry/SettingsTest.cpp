@@ -1,13 +1,13 @@
 // Choosing a sit-and-go or a dash table, and what comes after it.
 #include "poker/entry/EntryWorld.h"
 #include "poker/entry/dash/DashSettingsView.h"
-#include "poker/entry/result/TournamentEndView.h"
-#include "poker/entry/tournament/TournamentSettingsView.h"
 #include "poker/entry/waitnexthand/WaitNextHandView.h"
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/TempModel.h"
+#include "poker/model/UpdateControlPanelController.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/popups/view/WelcomePopupView.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/tournaments/result/TournamentEndView.h"
+#include "poker/tournaments/settings/TournamentSettingsView.h"
 
 namespace {
 

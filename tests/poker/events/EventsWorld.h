@@ -2,10 +2,10 @@
 #pragma once
 
 #include "SlowLoader.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/profile/ProfileWorld.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
 
 namespace poker {
 

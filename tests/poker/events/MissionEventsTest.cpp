@@ -1,7 +1,7 @@
+#include "poker/core/sound/Sounds.h"
 #include "poker/events/EventsWorld.h"
 #include "poker/events/missions/MissionsDailyEventMediator.h"
 #include "poker/events/rewards/EasterDailyEventRewardMediator.h"
-#include "poker/shell/sound/Sounds.h"
 
 namespace poker {
 namespace {

@@ -1,9 +1,9 @@
+#include "poker/app/PokerApp.h"
 #include "poker/events/EventsWorld.h"
 #include "poker/events/bust/MissionBustDailyEventMediator.h"
 #include "poker/events/rewards/BustDailyEventRewardMediator.h"
 #include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
-#include "poker/layout/screens/DynamicScreen.h"
-#include "poker/shell/app/PokerApp.h"
+#include "poker/popups/waiting/DynamicScreen.h"
 
 namespace poker {
 namespace {

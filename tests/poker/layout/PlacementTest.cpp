@@ -1,8 +1,8 @@
 #include "World.h"
 #include "platform/kit/Control.h"
+#include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scaler.h"
 #include "poker/layout/BoxLayout.h"
-#include "poker/layout/RelativePlacer.h"
-#include "poker/layout/Scaler.h"
 
 namespace poker {
 

@@ -1,7 +1,7 @@
 #include "World.h"
+#include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scaler.h"
 #include "poker/layout/IPositions.h"
-#include "poker/layout/RelativePlacer.h"
-#include "poker/layout/Scaler.h"
 #include "poker/strings/Strings.h"
 
 namespace poker {

@@ -1,5 +1,5 @@
+#include "poker/leaderboard/LeaderboardListItem.h"
 #include "poker/leaderboard/LeaderboardMediator.h"
-#include "poker/popups/list/LeaderboardListItem.h"
 #include "poker/profile/ProfileWorld.h"
 
 namespace {

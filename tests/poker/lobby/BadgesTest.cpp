@@ -1,5 +1,5 @@
 #include "GameWorld.h"
-#include "poker/lobby/badges/Badge.h"
+#include "poker/toolkit/controls/Badge.h"
 
 namespace {
 

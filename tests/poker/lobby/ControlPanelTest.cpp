@@ -2,10 +2,10 @@
 
 #include "platform/gpu/bitmap/Drawing.h"
 #include "poker/lobby/controlpanel/BuyButton.h"
-#include "poker/lobby/controlpanel/ControlPanelButton.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/model/Notifications.h"
 #include "poker/tableview/TableViewWorld.h"
+#include "poker/toolkit/controls/ControlPanelButton.h"
 #include "poker/tracking/ITrackingService.h"
 
 namespace poker {

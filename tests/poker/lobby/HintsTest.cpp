@@ -1,4 +1,4 @@
-#include "poker/lobby/hints/HintsContainer.h"
+#include "poker/toolkit/controls/HintsContainer.h"
 
 #include "GameWorld.h"
 

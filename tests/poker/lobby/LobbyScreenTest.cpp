@@ -1,6 +1,7 @@
 // The lobby with its models, a finger on its buttons and pictures that come late.
 #include "poker/lobby/LobbyScreen.h"
 
+#include "poker/core/sound/Sounds.h"
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/lobby/ParallaxLayer.h"
 #include "poker/lobby/bonus/BonusSystem.h"
@@ -9,7 +10,6 @@
 #include "poker/lobby/buttons/LobbySlotButton.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/server/answers/FlashParamsService.h"
-#include "poker/shell/sound/Sounds.h"
 #include "poker/table/PokerModel.h"
 #include "poker/tableview/TableViewWorld.h"
 #include "poker/tracking/ITrackingService.h"

@@ -1,14 +1,14 @@
 // The three notices that slide over the table.
 #include "SlowLoader.h"
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
-#include "poker/lobby/notices/EventPubDispatcher.h"
-#include "poker/lobby/notices/NotificationBlindsUpLayerMediator.h"
-#include "poker/lobby/notices/NotificationLayerMediator.h"
-#include "poker/lobby/notices/NotificationPromoLayerMediator.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/model/records/Notices.h"
+#include "poker/panel/notices/NotificationBlindsUpLayerMediator.h"
+#include "poker/panel/notices/NotificationLayerMediator.h"
+#include "poker/panel/notices/NotificationPromoLayerMediator.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/GlobalEvents.h"
 #include "poker/store/StoreSystem.h"
+#include "poker/table/hand/EventPubDispatcher.h"
 #include "poker/tableview/TableScreenWorld.h"
 
 namespace poker {

@@ -1,10 +1,10 @@
 #include "platform/kit/PopUps.h"
-#include "poker/layout/screens/DynamicScreen.h"
+#include "poker/app/PokerApp.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/model/TutorialModel.h"
 #include "poker/popups/PopupManager.h"
-#include "poker/shell/app/PokerApp.h"
+#include "poker/popups/waiting/DynamicScreen.h"
 #include "poker/tableview/TableViewWorld.h"
 
 namespace poker {

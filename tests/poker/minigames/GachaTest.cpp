@@ -1,8 +1,8 @@
 #include "platform/files/Files.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/minigames/gacha/GachaMachineAnimationPopup.h"
 #include "poker/minigames/gacha/GachaMediator.h"
 #include "poker/minigames/gacha/GachaWinPopup.h"
-#include "poker/shell/sound/Sounds.h"
 #include "poker/store/StoreWorld.h"
 
 namespace poker {

@@ -1,8 +1,8 @@
 #include "Fingers.h"
 #include "poker/minigames/journey/ServiceUpdateJourneyMission.h"
 #include "poker/minigames/journey/StarsJourneyMediator.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/store/StoreWorld.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
 
 namespace poker {
 namespace {

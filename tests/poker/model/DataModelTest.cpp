@@ -1,5 +1,5 @@
 #include "ModelWorld.h"
-#include "poker/shell/GlobalEvents.h"
+#include "poker/core/GlobalEvents.h"
 
 namespace poker {
 namespace {

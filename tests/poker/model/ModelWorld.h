@@ -4,10 +4,10 @@
 #include "MemoryStorage.h"
 #include "World.h"
 #include "platform/base/Numbers.h"
+#include "poker/core/Context.h"
+#include "poker/core/FlashVars.h"
 #include "poker/model/DataModel.h"
 #include "poker/model/WireModel.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/FlashVars.h"
 #include "poker/tracking/ITrackingService.h"
 #include "poker/tracking/Tracker.h"
 

@@ -1,5 +1,6 @@
 #include <fstream>
 
+#include "poker/assets/UrlFactory.h"
 #include "poker/model/records/DailyEvents.h"
 #include "poker/model/records/Inbox.h"
 #include "poker/model/records/Levels.h"
@@ -8,7 +9,6 @@
 #include "poker/model/records/Store.h"
 #include "poker/model/records/TableGifts.h"
 #include "poker/model/records/TableKinds.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace {
 

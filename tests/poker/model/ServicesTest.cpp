@@ -1,15 +1,15 @@
 #include "ModelWorld.h"
 #include "platform/base/Codecs.h"
 #include "platform/net/Server.h"
-#include "poker/model/FlagLists.h"
-#include "poker/model/GameFriendsModel.h"
+#include "poker/model/MobileModel.h"
 #include "poker/model/Notifications.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/SettingsModel.h"
 #include "poker/model/TempModel.h"
 #include "poker/model/TutorialModel.h"
 #include "poker/server/WireServer.h"
-#include "poker/social/MobileModel.h"
+#include "poker/server/answers/FlagLists.h"
+#include "poker/social/GameFriendsModel.h"
 
 namespace poker {
 namespace {

@@ -1,6 +1,6 @@
-#include "poker/model/StatusInfoDataService.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
+#include "poker/status/StatusInfoDataService.h"
 #include "poker/table/TableWorld.h"
 #include "poker/tracking/ITrackingService.h"
 

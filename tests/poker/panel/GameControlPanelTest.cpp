@@ -1,9 +1,9 @@
 #include "poker/panel/GameControlPanel.h"
 
 #include "platform/base/Numbers.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/model/TempModel.h"
 #include "poker/panel/PanelWorld.h"
-#include "poker/shell/GlobalEvents.h"
 
 namespace poker {
 namespace {

@@ -1,6 +1,6 @@
+#include "poker/core/GlobalEvents.h"
 #include "poker/panel/PanelWorld.h"
 #include "poker/panel/ranking/PlayerCardsCombinationMediator.h"
-#include "poker/shell/GlobalEvents.h"
 
 namespace poker {
 namespace {

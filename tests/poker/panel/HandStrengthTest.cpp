@@ -1,8 +1,8 @@
+#include "poker/core/GlobalEvents.h"
 #include "poker/panel/PanelWorld.h"
 #include "poker/panel/strength/CardCombination.h"
 #include "poker/panel/strength/HandStrengthLiteView.h"
 #include "poker/panel/strength/HandStrengthServices.h"
-#include "poker/shell/GlobalEvents.h"
 
 namespace poker {
 namespace {

@@ -1,11 +1,11 @@
 #include "BuildFolder.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/panel/PanelWorld.h"
 #include "poker/panel/TableActionViewMediator.h"
 #include "poker/panel/chat/ChatAndDealerViewForMobileResize.h"
-#include "poker/panel/top/LoadingGAFAnimation.h"
 #include "poker/panel/top/TopGameScreenPanelMediator.h"
-#include "poker/shell/GlobalEvents.h"
 #include "poker/table/kinds/Managers.h"
+#include "poker/toolkit/pictures/LoadingGAFAnimation.h"
 #include "poker/toolkit/pictures/ProgressBars.h"
 #include "poker/tracking/ITrackingService.h"
 

@@ -1,10 +1,10 @@
 #include "platform/kit/TextView.h"
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
+#include "poker/lobby/NoticePopup.h"
+#include "poker/minigames/journey/GetStarPopup.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/popups/general/DialogMessageBoxPopup.h"
-#include "poker/popups/general/GetStarPopup.h"
 #include "poker/popups/general/NativeAlertPopups.h"
-#include "poker/popups/general/NoticePopup.h"
-#include "poker/popups/general/StatusGetPopup.h"
+#include "poker/status/StatusGetPopup.h"
 #include "poker/store/StoreWorld.h"
 
 namespace poker {

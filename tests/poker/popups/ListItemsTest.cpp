@@ -2,8 +2,8 @@
 #include "GameWorld.h"
 #include "SlowLoader.h"
 #include "platform/gpu/bitmap/Bitmap.h"
-#include "poker/popups/list/GiftListItem.h"
-#include "poker/popups/list/LeaderboardListItem.h"
+#include "poker/inbox/gifts/GiftListItem.h"
+#include "poker/leaderboard/LeaderboardListItem.h"
 
 namespace {
 

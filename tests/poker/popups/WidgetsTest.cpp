@@ -1,11 +1,11 @@
 // The small controls of popups, as a player's fingers and their owners use them.
 #include "GameWorld.h"
-#include "poker/popups/widgets/LabelWithBgImage.h"
-#include "poker/popups/widgets/PurpleStylePreferenceToggle.h"
-#include "poker/popups/widgets/PurpleStyleSliderGroup.h"
-#include "poker/popups/widgets/TabFrame.h"
-#include "poker/popups/widgets/UserIcon.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
+#include "poker/toolkit/widgets/LabelWithBgImage.h"
+#include "poker/toolkit/widgets/PurpleStylePreferenceToggle.h"
+#include "poker/toolkit/widgets/PurpleStyleSliderGroup.h"
+#include "poker/toolkit/widgets/TabFrame.h"
+#include "poker/toolkit/widgets/UserIcon.h"
 
 namespace {
 

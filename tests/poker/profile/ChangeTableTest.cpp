@@ -1,6 +1,6 @@
+#include "poker/core/screen/Scale.h"
 #include "poker/profile/ProfileWorld.h"
 #include "poker/profile/design/ChangeTableMediator.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace {
 

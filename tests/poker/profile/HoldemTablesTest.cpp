@@ -1,6 +1,6 @@
+#include "poker/entry/tables/HoldemTablesMediator.h"
 #include "poker/model/TempModel.h"
 #include "poker/profile/ProfileWorld.h"
-#include "poker/profile/tables/HoldemTablesMediator.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/kinds/Managers.h"
 

@@ -3,11 +3,11 @@
 
 #include "GameWorld.h"
 #include "MemoryStorage.h"
+#include "poker/core/WireCore.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
 #include "poker/server/ServerWorld.h"
-#include "poker/shell/WireShell.h"
 #include "poker/table/WireTable.h"
 #include "poker/tracking/ITrackingService.h"
 #include "poker/tracking/Tracker.h"
@@ -37,7 +37,7 @@ struct ProfileWorld : GameWorld {
     };
 
     explicit ProfileWorld(std::string_view locale = "en") : GameWorld(locale) {
-        wireShell(*injector, make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
+        wireCore(*injector, make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
         injector->map<IVeltoStorage, MemoryStorage>();
         injector->map<ISoundManager>(sounds);
         wireTracking(*injector);

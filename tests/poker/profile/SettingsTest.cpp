@@ -1,7 +1,7 @@
-#include "poker/profile/settings/LanguagesPopup.h"
-#include "poker/profile/settings/MSettingsMediator.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/settings/LanguagesPopup.h"
+#include "poker/settings/MSettingsMediator.h"
 #include "poker/store/StoreWorld.h"
 
 namespace poker {

@@ -1,8 +1,8 @@
-#include "poker/model/FlagLists.h"
-#include "poker/model/GameFriendsModel.h"
 #include "poker/profile/ProfileWorld.h"
 #include "poker/profile/user/UserProfileEnterNameViewForMobile.h"
 #include "poker/profile/user/UserProfileMediator.h"
+#include "poker/server/answers/FlagLists.h"
+#include "poker/social/GameFriendsModel.h"
 
 namespace {
 

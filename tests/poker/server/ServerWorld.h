@@ -3,11 +3,11 @@
 
 #include "platform/base/Codecs.h"
 #include "platform/net/Server.h"
+#include "poker/app/WireGame.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
-#include "poker/shell/app/WireGame.h"
 
 namespace poker {
 

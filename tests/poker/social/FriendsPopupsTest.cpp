@@ -1,4 +1,3 @@
-#include "poker/popups/list/BaseListItem.h"
 #include "poker/profile/ProfileWorld.h"
 #include "poker/social/FriendsModel.h"
 #include "poker/social/UserSNInfoModel.h"
@@ -7,6 +6,7 @@
 #include "poker/social/friends/InvitationPopup.h"
 #include "poker/social/friends/PlayWithFriendsPopup.h"
 #include "poker/table/kinds/Managers.h"
+#include "poker/toolkit/controls/BaseListItem.h"
 
 namespace poker {
 namespace {

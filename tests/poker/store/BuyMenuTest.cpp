@@ -1,6 +1,6 @@
+#include "poker/model/IVipClubSystem.h"
 #include "poker/store/StoreWorld.h"
 #include "poker/store/menu/BuyChipsMediator.h"
-#include "poker/vip/IVipClubSystem.h"
 
 namespace poker {
 namespace {

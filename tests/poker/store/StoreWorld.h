@@ -2,10 +2,10 @@
 #pragma once
 
 #include "GameWorld.h"
+#include "poker/core/WireCore.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
 #include "poker/server/ServerWorld.h"
-#include "poker/shell/WireShell.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/WireTable.h"
 #include "poker/tracking/WireTracking.h"
@@ -26,7 +26,7 @@ struct StoreWorld : GameWorld {
     };
 
     explicit StoreWorld(std::string_view locale = "en") : GameWorld(locale) {
-        wireShell(*injector, make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
+        wireCore(*injector, make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
         injector->map<IVeltoStorage, MemoryStorage>();
         injector->map<ISoundManager>(sounds);
         wireTracking(*injector);

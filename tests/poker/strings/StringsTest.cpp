@@ -7,7 +7,7 @@
 #include "platform/base/Texts.h"
 #include "platform/device/Application.h"
 #include "platform/files/Files.h"
-#include "poker/shell/FlashVars.h"
+#include "poker/core/FlashVars.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/LoadingStringsXMLService.h"
 

@@ -2,8 +2,8 @@
 
 #include "platform/base/Codecs.h"
 #include "platform/base/Texts.h"
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/TempModel.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/kinds/Catalogues.h"

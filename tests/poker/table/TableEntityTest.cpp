@@ -1,8 +1,8 @@
 #include "poker/table/TableEntity.h"
 
 #include "platform/base/Texts.h"
-#include "poker/model/FlagLists.h"
 #include "poker/model/TempModel.h"
+#include "poker/server/answers/FlagLists.h"
 #include "poker/table/TableFrames.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/hand/ChatEntity.h"

@@ -2,11 +2,11 @@
 #pragma once
 
 #include "platform/net/Server.h"
+#include "poker/app/WireGame.h"
+#include "poker/core/WireCore.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/server/WireServer.h"
-#include "poker/shell/WireShell.h"
-#include "poker/shell/app/WireGame.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
@@ -43,7 +43,7 @@ struct TableWorld : ModelWorld {
     TableWorld() {
         const Value settings = Value::map(
             {{"server_main", "http://poker.invalid/"}, {"poker_host", "poker.invalid"}, {"erlang_update", true}});
-        wireShell(*injector, make<FlashVars>(settings));
+        wireCore(*injector, make<FlashVars>(settings));
         injector->map<IVeltoStorage, MemoryStorage>();
         wireTracking(*injector);
         wireServer(*injector, Value::map());

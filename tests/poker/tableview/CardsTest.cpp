@@ -1,6 +1,6 @@
 #include "platform/gpu/bitmap/Drawing.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/model/SettingsModel.h"
-#include "poker/shell/GlobalEvents.h"
 #include "poker/tableview/TableViewWorld.h"
 #include "poker/tableview/cards/CardViewsManager.h"
 

@@ -1,6 +1,6 @@
 #include "platform/kit/PopUps.h"
-#include "poker/profile/design/RateUsService.h"
 #include "poker/table/PokerModel.h"
+#include "poker/table/RateUsService.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/tableview/MessageBox.h"
 #include "poker/tableview/TableBackgroundView.h"

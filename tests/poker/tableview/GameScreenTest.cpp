@@ -1,7 +1,7 @@
 #include "poker/tableview/GameScreen.h"
 
+#include "poker/core/GlobalEvents.h"
 #include "poker/model/TempModel.h"
-#include "poker/shell/GlobalEvents.h"
 #include "poker/tableview/TableScreenWorld.h"
 
 namespace poker {

@@ -1,6 +1,6 @@
+#include "poker/core/sound/Sounds.h"
 #include "poker/popups/PopupManager.h"
-#include "poker/profile/UsersProfileStartInfoVO.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/popups/UsersProfileStartInfoVO.h"
 #include "poker/table/hand/TimeoutEntity.h"
 #include "poker/tableview/TableViewWorld.h"
 #include "poker/tableview/dealer/DealerView.h"

@@ -1,9 +1,9 @@
 // The looks on the pictures that the build has drawn.
 #include "BuildFolder.h"
 #include "platform/base/Numbers.h"
+#include "platform/base/Rectangle.h"
 #include "platform/files/Files.h"
 #include "platform/files/Xml.h"
-#include "platform/gpu/Rectangle.h"
 #include "platform/gpu/bitmap/Codec.h"
 #include "poker/theme/LookReader.h"
 

@@ -1,13 +1,13 @@
 #include "World.h"
-#include "poker/layout/RelativePlacer.h"
+#include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scale.h"
+#include "poker/model/records/Missions.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/format/Colours.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/tools/FuncQueue.h"
-#include "poker/toolkit/tools/Missions.h"
 #include "poker/toolkit/tools/PriorityQueue.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "ScreenWorld.h"
 #include "SlowLoader.h"
 #include "platform/gpu/bitmap/Drawing.h"
-#include "poker/layout/RelativePlacer.h"
+#include "poker/core/screen/RelativePlacer.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageLoader.h"

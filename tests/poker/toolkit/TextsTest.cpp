@@ -1,6 +1,6 @@
 #include "Fingers.h"
 #include "Fonts.h"
-#include "poker/layout/RelativePlacer.h"
+#include "poker/core/screen/RelativePlacer.h"
 #include "poker/toolkit/text/MScrollText.h"
 #include "poker/toolkit/text/MTextField.h"
 

@@ -1,6 +1,6 @@
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/server/ServerWorld.h"
-#include "poker/tracking/InviteFriendsEventsService.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/social/invite/InviteFriendsEventsService.h"
 
 namespace poker {
 namespace {

@@ -1,8 +1,8 @@
 #include "platform/kit/Button.h"
-#include "poker/shell/device/DeviceClass.h"
+#include "poker/app/PingService.h"
+#include "poker/core/device/DeviceClass.h"
 #include "poker/store/StoreWorld.h"
 #include "poker/tracking/CcLoggerService.h"
-#include "poker/tracking/PingService.h"
 #include "poker/tracking/UpdateManager.h"
 
 namespace poker {

@@ -5,8 +5,8 @@
 #include "platform/base/Codecs.h"
 #include "platform/base/Texts.h"
 #include "platform/files/Files.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/WireShell.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/WireCore.h"
 #include "poker/tracking/CcLoggerService.h"
 #include "poker/tracking/ITrackingService.h"
 #include "poker/tracking/LocalSaveLogService.h"
@@ -64,7 +64,7 @@ struct TrackingTest : World {
                                            {"auto_send_exit_event", true},
                                            {"auto_send_error_report_on_press_support_button", true},
                                            {"blocked_errors", R"(["vertex \\w+", "("])"}});
-        wireShell(*injector, make<FlashVars>(settings));
+        wireCore(*injector, make<FlashVars>(settings));
         wireTracking(*injector);
         injector->get<ITrackingService>()->add(tracker);
         injector->get<ITrackingService>()->add(tracker);

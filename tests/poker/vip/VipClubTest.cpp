@@ -1,7 +1,7 @@
 #include "platform/base/Texts.h"
 #include "poker/profile/ProfileWorld.h"
-#include "poker/profile/design/RateUsService.h"
 #include "poker/store/StoreSystem.h"
+#include "poker/table/RateUsService.h"
 #include "poker/vip/VipClubCabinetMediator.h"
 #include "poker/vip/VipClubPromoMediator.h"
 

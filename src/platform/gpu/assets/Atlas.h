@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/base/Object.h"
-#include "platform/gpu/Rectangle.h"
+#include "platform/base/Rectangle.h"
 
 namespace gpu {
 

@@ -1,7 +1,7 @@
 // What can be done to the pixels of a bitmap. Everything outside its edges is cut.
 #pragma once
 
-#include "platform/gpu/Matrix.h"
+#include "platform/base/Matrix.h"
 #include "platform/gpu/bitmap/Bitmap.h"
 
 namespace gpu {

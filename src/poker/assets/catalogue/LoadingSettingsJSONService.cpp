@@ -2,8 +2,8 @@
 
 #include "platform/base/Injector.h"
 #include "platform/base/Log.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/files/FileLoader.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/files/FileLoader.h"
 
 namespace poker {
 

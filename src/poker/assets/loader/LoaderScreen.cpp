@@ -3,7 +3,7 @@
 #include "platform/base/Numbers.h"
 #include "platform/loop/Loop.h"
 #include "platform/motion/Clock.h"
-#include "poker/shell/device/NativeAlert.h"
+#include "poker/core/device/NativeAlert.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/ILoggerService.h"

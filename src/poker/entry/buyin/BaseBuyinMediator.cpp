@@ -1,9 +1,9 @@
 #include "poker/entry/buyin/BaseBuyinMediator.h"
 
-#include "poker/shell/Constants.h"
+#include "poker/core/Constants.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/ManagerEntity.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -5,12 +5,12 @@
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/popups/widgets/PreferenceToggle.h"
-#include "poker/popups/widgets/SliderGroup.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/BuyinEntity.h"
 #include "poker/toolkit/counters/CounterTexts.h"
+#include "poker/toolkit/widgets/PreferenceToggle.h"
+#include "poker/toolkit/widgets/SliderGroup.h"
 
 namespace poker {
 

@@ -3,7 +3,7 @@
 
 #include "poker/entry/buyin/BaseBuyinMediator.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/popups/widgets/LabelWithBgImage.h"
+#include "poker/toolkit/widgets/LabelWithBgImage.h"
 
 namespace poker {
 

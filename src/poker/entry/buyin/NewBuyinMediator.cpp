@@ -1,8 +1,8 @@
 #include "poker/entry/buyin/NewBuyinMediator.h"
 
+#include "poker/core/Constants.h"
 #include "poker/entry/buyin/NewBuyinView.h"
-#include "poker/shell/Constants.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

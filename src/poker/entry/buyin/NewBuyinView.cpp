@@ -3,12 +3,12 @@
 #include "platform/display/Properties.h"
 #include "platform/display/Stage.h"
 #include "platform/motion/Clock.h"
-#include "poker/popups/widgets/PurpleStylePreferenceToggle.h"
-#include "poker/popups/widgets/PurpleStyleSliderGroup.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
+#include "poker/toolkit/widgets/PurpleStylePreferenceToggle.h"
+#include "poker/toolkit/widgets/PurpleStyleSliderGroup.h"
 
 namespace poker {
 

@@ -1,9 +1,9 @@
 #include "poker/entry/dash/DashPokerWelcomeMediator.h"
 
 #include "poker/model/DataModel.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -1,7 +1,7 @@
 #include "poker/entry/dash/DashSettingsMediator.h"
 
+#include "poker/core/Constants.h"
 #include "poker/entry/dash/DashSettingsView.h"
-#include "poker/shell/Constants.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/tracking/Tracker.h"

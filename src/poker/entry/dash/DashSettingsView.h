@@ -2,8 +2,8 @@
 #pragma once
 
 #include "poker/popups/view/BaseMarkedTitlePopupView.h"
-#include "poker/popups/widgets/LabelWithBgImage.h"
-#include "poker/popups/widgets/SliderGroup.h"
+#include "poker/toolkit/widgets/LabelWithBgImage.h"
+#include "poker/toolkit/widgets/SliderGroup.h"
 
 namespace poker {
 

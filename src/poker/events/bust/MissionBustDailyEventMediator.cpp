@@ -1,10 +1,10 @@
 #include "poker/events/bust/MissionBustDailyEventMediator.h"
 
+#include "poker/app/PokerApp.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/events/EasterDailyEventsTrackerSystem.h"
-#include "poker/layout/screens/DynamicScreen.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/shell/app/PokerApp.h"
+#include "poker/popups/waiting/DynamicScreen.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/Tracker.h"
 

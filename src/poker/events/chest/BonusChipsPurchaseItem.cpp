@@ -3,7 +3,7 @@
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
 #include "poker/assets/catalogue/TextureFiles.h"
-#include "poker/store/StoreTexts.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/kit/Label.h"
-#include "poker/panel/top/LoadingGAFAnimation.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/pictures/LoadingGAFAnimation.h"
 
 namespace poker {
 

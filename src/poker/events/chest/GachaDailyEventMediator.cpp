@@ -1,7 +1,7 @@
 #include "poker/events/chest/GachaDailyEventMediator.h"
 
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
 
 namespace poker {
 

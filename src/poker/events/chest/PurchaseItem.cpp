@@ -1,8 +1,8 @@
 #include "poker/events/chest/PurchaseItem.h"
 
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

@@ -1,6 +1,6 @@
 #include "poker/events/rewards/BustDailyEventRewardMediator.h"
 
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 #include "poker/events/rewards/DailyEventRewardMediator.h"
 
+#include "poker/core/sound/Sounds.h"
 #include "poker/model/DataModel.h"
-#include "poker/shell/sound/Sounds.h"
-#include "poker/store/StoreTexts.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

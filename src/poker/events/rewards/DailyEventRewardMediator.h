@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/events/rewards/EasterDailyEventRewardMediator.h"
-#include "poker/model/FlagLists.h"
+#include "poker/server/answers/FlagLists.h"
 #include "poker/toolkit/counters/CounterTexts.h"
 
 namespace poker {

@@ -1,9 +1,9 @@
 #include "poker/events/rewards/EasterDailyEventRewardView.h"
 
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/model/DataModel.h"
-#include "poker/shell/sound/ISoundManager.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

@@ -1,6 +1,6 @@
 #include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
 
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 
 namespace poker {
 

@@ -1,6 +1,6 @@
 #include "poker/events/simple/LadderDailyEventPopup.h"
 
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

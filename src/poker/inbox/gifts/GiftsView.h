@@ -1,7 +1,7 @@
 // The gifts that players send each other at a table, on five shelves.
 #pragma once
 
-#include "poker/popups/list/GiftListItem.h"
+#include "poker/inbox/gifts/GiftListItem.h"
 #include "poker/popups/view/BaseTitlePurpleStylePopupView.h"
 #include "poker/toolkit/controls/MSlider.h"
 

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/kit/Label.h"
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/lobby/bonus/HourlyBonus.h"
-#include "poker/shell/sound/ISoundManager.h"
 #include "poker/toolkit/controls/MButton.h"
 
 namespace poker {

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/model/records/Levels.h"
-#include "poker/shell/time/ServerTimeModel.h"
 
 namespace poker {
 

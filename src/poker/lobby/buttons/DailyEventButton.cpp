@@ -1,9 +1,9 @@
 #include "poker/lobby/buttons/DailyEventButton.h"
 
+#include "poker/core/Constants.h"
 #include "poker/events/EventTracking.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/Constants.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/Tracker.h"
 

@@ -1,10 +1,10 @@
 #include "poker/lobby/buttons/GachaButton.h"
 
+#include "poker/core/Constants.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/Constants.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/strings/Strings.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -2,8 +2,8 @@
 
 #include "platform/motion/Clock.h"
 #include "poker/assets/AssetID.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/layout/IPositions.h"
-#include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

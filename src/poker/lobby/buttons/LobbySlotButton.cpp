@@ -1,6 +1,6 @@
 #include "poker/lobby/buttons/LobbySlotButton.h"
 
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 
 namespace poker {
 

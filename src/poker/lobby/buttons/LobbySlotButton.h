@@ -1,8 +1,8 @@
 // The way to the slot machine, with the number of spins that wait there.
 #pragma once
 
-#include "poker/lobby/controlpanel/ControlPanelButton.h"
 #include "poker/minigames/ISlotEventsSystem.h"
+#include "poker/toolkit/controls/ControlPanelButton.h"
 
 namespace poker {
 

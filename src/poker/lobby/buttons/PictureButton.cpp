@@ -1,6 +1,6 @@
 #include "poker/lobby/buttons/PictureButton.h"
 
-#include "poker/shell/Constants.h"
+#include "poker/core/Constants.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"

@@ -1,7 +1,7 @@
 #include "poker/lobby/controlpanel/CircleProgressBar.h"
 
 #include "platform/motion/Clock.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

@@ -1,9 +1,9 @@
 // Keeps the control panel as the model is.
 #pragma once
 
+#include "poker/core/Mediator.h"
 #include "poker/lobby/controlpanel/ControlPanelView.h"
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
-#include "poker/shell/Mediator.h"
+#include "poker/model/UpdateControlPanelController.h"
 
 namespace poker {
 

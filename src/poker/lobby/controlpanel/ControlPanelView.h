@@ -2,14 +2,14 @@
 #pragma once
 
 #include "poker/layout/IPositions.h"
-#include "poker/layout/screens/BaseView.h"
 #include "poker/lobby/controlpanel/ChipsInfoComponent.h"
 #include "poker/lobby/controlpanel/PromoInfoComponent.h"
 #include "poker/lobby/controlpanel/StatusComponent.h"
 #include "poker/lobby/controlpanel/UserInfoComponent.h"
-#include "poker/model/StatusInfoDataService.h"
 #include "poker/popups/PopupManager.h"
+#include "poker/status/StatusInfoDataService.h"
 #include "poker/store/StoreSystem.h"
+#include "poker/toolkit/controls/BaseView.h"
 
 namespace poker {
 

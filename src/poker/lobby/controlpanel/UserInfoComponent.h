@@ -1,12 +1,12 @@
 // The player's face and level.
 #pragma once
 
+#include "poker/core/files/ICoreLoaderFacade.h"
 #include "poker/lobby/controlpanel/CircleProgressBar.h"
 #include "poker/model/DataModel.h"
-#include "poker/popups/widgets/UserIcon.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
+#include "poker/model/IVipClubSystem.h"
 #include "poker/toolkit/controls/MLabel.h"
-#include "poker/vip/IVipClubSystem.h"
+#include "poker/toolkit/widgets/UserIcon.h"
 
 namespace poker {
 

@@ -1,6 +1,6 @@
 #include "poker/lobby/controlpanel/WireControlPanel.h"
 
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
+#include "poker/model/UpdateControlPanelController.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 #include "poker/minigames/gacha/GachaMachineAnimationPopup.h"
 
+#include "poker/core/screen/Scale.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/sound/Sounds.h"
-#include "poker/toolkit/format/Scale.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

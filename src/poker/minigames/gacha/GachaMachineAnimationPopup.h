@@ -2,10 +2,10 @@
 #pragma once
 
 #include "platform/clips/Clip.h"
+#include "poker/core/sound/MuteMusicService.h"
 #include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/shell/sound/MuteMusicService.h"
 
 namespace poker {
 

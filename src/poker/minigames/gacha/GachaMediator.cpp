@@ -1,8 +1,8 @@
 #include "poker/minigames/gacha/GachaMediator.h"
 
-#include "poker/shell/sound/Sounds.h"
-#include "poker/store/PriceUtil.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/core/sound/Sounds.h"
+#include "poker/model/records/PriceUtil.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

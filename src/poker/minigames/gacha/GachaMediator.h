@@ -1,10 +1,10 @@
 // Runs the puzzle collection: sells its offers and hands out what finished puzzles and the whole collection bring.
 #pragma once
 
+#include "poker/core/sound/MuteMusicService.h"
 #include "poker/minigames/gacha/GachaView.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/sound/MuteMusicService.h"
 #include "poker/store/StoreSystem.h"
 
 namespace poker {

@@ -1,10 +1,10 @@
 #include "poker/minigames/gacha/GachaView.h"
 
-#include "poker/shell/Constants.h"
-#include "poker/shell/sound/Sounds.h"
-#include "poker/store/StoreTexts.h"
+#include "poker/core/Constants.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 

@@ -1,10 +1,10 @@
 // The puzzle collection: three pictures, what they bring, the time that is left and the offers that win pieces.
 #pragma once
 
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/minigames/gacha/GachaWrapper.h"
 #include "poker/popups/view/BasePurpleStylePopupView.h"
-#include "poker/shell/sound/ISoundManager.h"
 
 namespace poker {
 

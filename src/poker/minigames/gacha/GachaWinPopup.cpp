@@ -1,6 +1,6 @@
 #include "poker/minigames/gacha/GachaWinPopup.h"
 
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Numbers.h"

@@ -1,11 +1,11 @@
 // Celebrates a finished puzzle. Its button, the only way out, collects what the puzzle brings.
 #pragma once
 
+#include "poker/core/sound/MuteMusicService.h"
 #include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePurpleStylePopupView.h"
-#include "poker/shell/sound/MuteMusicService.h"
 #include "poker/toolkit/pictures/ImageLoader.h"
 
 namespace poker {

@@ -1,7 +1,7 @@
 #include "poker/minigames/journey/Globe.h"
 
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

@@ -5,7 +5,7 @@
 #include "platform/kit/Control.h"
 #include "poker/minigames/journey/Icon.h"
 #include "poker/model/DataModel.h"
-#include "poker/model/GameFriendsModel.h"
+#include "poker/social/GameFriendsModel.h"
 
 namespace poker {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/base/Injector.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
 #include "poker/toolkit/pictures/PlayerIcon.h"
 
 namespace poker {

@@ -1,6 +1,6 @@
 #include "poker/minigames/journey/StarsJourneyInfoPopupParamsVO.h"
 
-#include "poker/store/PriceUtil.h"
+#include "poker/model/records/PriceUtil.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/format/Numbers.h"
 

@@ -1,6 +1,6 @@
 #include "poker/minigames/journey/StarsJourneyMediator.h"
 
-#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -1,8 +1,8 @@
 #include "poker/minigames/journey/StarsJourneyView.h"
 
 #include "platform/base/Numbers.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

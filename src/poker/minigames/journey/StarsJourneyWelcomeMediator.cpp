@@ -1,6 +1,6 @@
 #include "poker/minigames/journey/StarsJourneyWelcomeMediator.h"
 
-#include "poker/tracking/ShowWindowsInStartService.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 
 namespace poker {
 

@@ -2,8 +2,8 @@
 
 #include "platform/base/Numbers.h"
 #include "platform/base/Texts.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

@@ -3,8 +3,8 @@
 #include "platform/base/Random.h"
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

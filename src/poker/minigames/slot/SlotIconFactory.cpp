@@ -1,7 +1,7 @@
 #include "poker/minigames/slot/SlotIconFactory.h"
 
 #include "platform/base/Random.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

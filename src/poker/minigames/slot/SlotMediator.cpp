@@ -1,8 +1,8 @@
 #include "poker/minigames/slot/SlotMediator.h"
 
-#include "poker/model/StatusInfoDataService.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/status/StatusInfoDataService.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/tracking/Tracker.h"
 

@@ -2,9 +2,9 @@
 // sells new spins when none is left.
 #pragma once
 
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/minigames/ISlotEventsSystem.h"
 #include "poker/minigames/slot/SlotView.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
 #include "poker/store/StoreSystem.h"

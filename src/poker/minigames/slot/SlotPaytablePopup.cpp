@@ -1,8 +1,8 @@
 #include "poker/minigames/slot/SlotPaytablePopup.h"
 
 #include "platform/display/Image.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/controls/TextFit.h"
 #include "poker/toolkit/format/Numbers.h"
 

@@ -4,7 +4,7 @@
 #include "platform/kit/Control.h"
 #include "platform/loop/Loop.h"
 #include "platform/motion/Clock.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 
 namespace poker {
 

@@ -1,12 +1,12 @@
 #include "poker/minigames/slot/SlotView.h"
 
 #include "poker/assets/AssetID.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/layout/IPositions.h"
 #include "poker/minigames/slot/SlotBuyButton.h"
-#include "poker/shell/sound/Sounds.h"
 #include "poker/store/StatusButton.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/controls/TextFit.h"
 #include "poker/toolkit/format/Numbers.h"
 

@@ -9,8 +9,8 @@
 #include "poker/model/records/Prices.h"
 #include "poker/model/records/Record.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/popups/widgets/UserIcon.h"
 #include "poker/toolkit/pictures/ImageLoader.h"
+#include "poker/toolkit/widgets/UserIcon.h"
 
 namespace poker {
 

@@ -1,7 +1,7 @@
 #include "poker/model/records/Inbox.h"
 
+#include "poker/model/records/Missions.h"
 #include "poker/model/records/Notices.h"
-#include "poker/toolkit/tools/Missions.h"
 
 namespace poker {
 

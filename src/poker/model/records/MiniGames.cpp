@@ -1,6 +1,6 @@
 #include "poker/model/records/MiniGames.h"
 
-#include "poker/toolkit/tools/Missions.h"
+#include "poker/model/records/Missions.h"
 
 namespace poker {
 

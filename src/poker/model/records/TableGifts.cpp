@@ -1,7 +1,7 @@
 #include "poker/model/records/TableGifts.h"
 
 #include "platform/net/Address.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
+#include "poker/assets/UrlFactory.h"
 
 namespace poker {
 

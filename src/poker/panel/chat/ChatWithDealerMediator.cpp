@@ -1,10 +1,10 @@
 #include "poker/panel/chat/ChatWithDealerMediator.h"
 
 #include "platform/base/Texts.h"
+#include "poker/core/Constants.h"
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/model/TempModel.h"
 #include "poker/panel/chat/CardTextUtils.h"
-#include "poker/shell/Constants.h"
-#include "poker/shell/time/ServerTimeModel.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/TableEntity.h"

@@ -2,8 +2,8 @@
 
 #include "platform/display/Stage.h"
 #include "platform/display/Touch.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
 
 namespace poker {
 

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "poker/model/SettingsModel.h"
+#include "poker/panel/GameScreenPart.h"
 #include "poker/panel/ranking/PlayerCardsCombinationView.h"
-#include "poker/tableview/GameScreenPart.h"
 
 namespace poker {
 

@@ -1,10 +1,10 @@
 #include "poker/panel/ranking/TableOfCombinations.h"
 
 #include "poker/assets/AssetID.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/layout/IPositions.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
-#include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

@@ -1,9 +1,9 @@
 #include "poker/panel/strength/HandStrengthLiteView.h"
 
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/model/SettingsModel.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

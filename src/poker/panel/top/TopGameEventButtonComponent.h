@@ -2,8 +2,8 @@
 #pragma once
 
 #include "poker/layout/IPositions.h"
-#include "poker/panel/top/LoadingGAFAnimation.h"
 #include "poker/toolkit/controls/MButton.h"
+#include "poker/toolkit/pictures/LoadingGAFAnimation.h"
 #include "poker/toolkit/pictures/ProgressBars.h"
 
 namespace poker {

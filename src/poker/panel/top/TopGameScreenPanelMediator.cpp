@@ -1,11 +1,11 @@
 #include "poker/panel/top/TopGameScreenPanelMediator.h"
 
+#include "poker/core/Constants.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/panel/TableActionViewMediator.h"
 #include "poker/panel/chat/ChatAndDealerViewForMobileResize.h"
 #include "poker/panel/top/TopGameEventButtonComponent.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/shell/Constants.h"
-#include "poker/shell/sound/Sounds.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Catalogues.h"

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "poker/model/DataModel.h"
+#include "poker/panel/GameScreenPart.h"
 #include "poker/panel/top/TopGameScreenPanelView.h"
 #include "poker/popups/PopupManager.h"
-#include "poker/tableview/GameScreenPart.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 #include "poker/panel/top/TopGameSlotButton.h"
 
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/core/screen/Scale.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 // Opens the jackpot slot, counts the spins that wait there, and blinks when the user has time for one.
 #pragma once
 
-#include "poker/lobby/controlpanel/ControlPanelButton.h"
-#include "poker/panel/top/LoadingGAFAnimation.h"
+#include "poker/toolkit/controls/ControlPanelButton.h"
+#include "poker/toolkit/pictures/LoadingGAFAnimation.h"
 
 namespace poker {
 

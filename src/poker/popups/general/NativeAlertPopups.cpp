@@ -2,9 +2,9 @@
 
 #include "platform/device/Application.h"
 #include "platform/display/Container.h"
-#include "poker/shell/app/PokerBase.h"
-#include "poker/shell/device/DeviceClass.h"
-#include "poker/shell/device/NativeAlert.h"
+#include "poker/app/PokerBase.h"
+#include "poker/core/device/DeviceClass.h"
+#include "poker/core/device/NativeAlert.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/Tracker.h"

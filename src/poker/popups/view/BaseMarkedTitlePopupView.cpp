@@ -1,7 +1,7 @@
 #include "poker/popups/view/BaseMarkedTitlePopupView.h"
 
+#include "poker/core/screen/Scale.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

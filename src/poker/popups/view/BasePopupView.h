@@ -3,7 +3,7 @@
 
 #include "platform/kit/Label.h"
 #include "platform/kit/Layout.h"
-#include "poker/layout/screens/BaseView.h"
+#include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 

@@ -3,8 +3,8 @@
 
 #include "platform/display/FrameClip.h"
 #include "platform/kit/Label.h"
-#include "poker/layout/screens/BaseView.h"
 #include "poker/popups/PopupMediator.h"
+#include "poker/toolkit/controls/BaseView.h"
 
 namespace poker {
 

@@ -1,7 +1,7 @@
 #include "poker/profile/avatars/AvatarItem.h"
 
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/model/records/Inbox.h"
-#include "poker/popups/list/BaseListItem.h"
+#include "poker/toolkit/controls/BaseListItem.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/pictures/ImageLoader.h"

@@ -1,9 +1,9 @@
 #include "poker/profile/avatars/BundleUtil.h"
 
 #include "platform/base/Convert.h"
+#include "poker/assets/UrlFactory.h"
 #include "poker/model/DataModel.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace poker::BundleUtil {
 

@@ -1,8 +1,8 @@
 #include "poker/profile/avatars/ChangeAvatarView.h"
 
 #include "poker/profile/avatars/AvatarItem.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

@@ -1,12 +1,12 @@
 // Lets the player choose a table design once he has rated the game.
 #pragma once
 
+#include "poker/model/IVipClubSystem.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/profile/design/ChangeTableView.h"
-#include "poker/profile/design/RateUsService.h"
 #include "poker/server/http/ServerConnector.h"
-#include "poker/vip/IVipClubSystem.h"
+#include "poker/table/RateUsService.h"
 
 namespace poker {
 

@@ -2,8 +2,8 @@
 
 #include "poker/assets/AssetID.h"
 #include "poker/layout/IPositions.h"
-#include "poker/profile/design/RateUsService.h"
 #include "poker/strings/Strings.h"
+#include "poker/table/RateUsService.h"
 #include "poker/toolkit/controls/Factories.h"
 
 namespace poker {

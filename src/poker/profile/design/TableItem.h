@@ -1,7 +1,7 @@
 // A table design in the carousel of the chooser.
 #pragma once
 
-#include "poker/popups/list/BaseListItem.h"
+#include "poker/toolkit/controls/BaseListItem.h"
 #include "poker/toolkit/controls/MButton.h"
 
 namespace poker {

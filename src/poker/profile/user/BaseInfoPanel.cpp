@@ -1,9 +1,9 @@
 #include "poker/profile/user/BaseInfoPanel.h"
 
-#include "poker/profile/user/Pieces.h"
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/profile/user/VipItem.h"
-#include "poker/shell/time/ServerTimeModel.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "poker/model/DataModel.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/profile/user/UsersProfilePopupParamsVO.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 

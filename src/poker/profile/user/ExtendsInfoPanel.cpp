@@ -1,10 +1,10 @@
 #include "poker/profile/user/ExtendsInfoPanel.h"
 
 #include "poker/profile/user/InfoTabView.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/profile/user/StatusesTabView.h"
 #include "poker/profile/user/UserProfileControlEventType.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 

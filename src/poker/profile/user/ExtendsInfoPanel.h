@@ -1,8 +1,8 @@
 // The tabs of a profile: statistics, bracelets and status.
 #pragma once
 
-#include "poker/popups/widgets/TabFrame.h"
 #include "poker/profile/user/TournamentsPanel.h"
+#include "poker/toolkit/widgets/TabFrame.h"
 
 namespace poker {
 

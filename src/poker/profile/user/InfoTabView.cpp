@@ -1,8 +1,8 @@
 #include "poker/profile/user/InfoTabView.h"
 
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/controls/TwoLabelsComponent.h"
 #include "poker/toolkit/format/Numbers.h"
 

@@ -1,9 +1,9 @@
 #include "poker/profile/user/StatusesTabView.h"
 
-#include "poker/profile/user/Pieces.h"
 #include "poker/profile/user/UserProfileControlEventType.h"
 #include "poker/status/StatusCard.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

@@ -1,8 +1,8 @@
 #include "poker/profile/user/TournamentsPanel.h"
 
-#include "poker/profile/user/Pieces.h"
 #include "poker/profile/user/UserProfileControlEventType.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tournaments/BarsPanel.h"
 
 namespace poker {

@@ -4,8 +4,8 @@
 #include "platform/display/Screen.h"
 #include "platform/display/Stage.h"
 #include "platform/motion/Clock.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 

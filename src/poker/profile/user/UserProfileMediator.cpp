@@ -1,14 +1,14 @@
 #include "poker/profile/user/UserProfileMediator.h"
 
-#include "poker/model/FlagLists.h"
-#include "poker/model/GameFriendsModel.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/profile/user/UserProfileControlEventType.h"
 #include "poker/profile/user/UserProfileEnterNameViewForMobile.h"
+#include "poker/server/answers/FlagLists.h"
+#include "poker/social/GameFriendsModel.h"
 #include "poker/strings/Strings.h"
+#include "poker/table/IGameScreen.h"
 #include "poker/table/TableEntity.h"
-#include "poker/tableview/IGameScreen.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/popups/PopupMediator.h"
-#include "poker/profile/UsersProfileStartInfoVO.h"
+#include "poker/popups/UsersProfileStartInfoVO.h"
 #include "poker/profile/user/UserProfileView.h"
 #include "poker/server/http/ServerConnector.h"
 

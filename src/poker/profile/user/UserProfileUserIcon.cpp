@@ -1,6 +1,6 @@
 #include "poker/profile/user/UserProfileUserIcon.h"
 
-#include "poker/profile/user/Pieces.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageUtils.h"
 

@@ -4,7 +4,7 @@
 #include "platform/base/Injector.h"
 #include "platform/display/Container.h"
 #include "platform/display/Image.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
 
 namespace poker {
 

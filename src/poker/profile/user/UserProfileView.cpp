@@ -1,8 +1,8 @@
 #include "poker/profile/user/UserProfileView.h"
 
 #include "poker/layout/IPositions.h"
-#include "poker/lobby/hints/HintsContainer.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/HintsContainer.h"
 
 namespace poker {
 

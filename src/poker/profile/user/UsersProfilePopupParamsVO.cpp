@@ -2,9 +2,9 @@
 
 #include "platform/base/Convert.h"
 #include "poker/model/DataModel.h"
-#include "poker/model/FlagLists.h"
-#include "poker/model/GameFriendsModel.h"
-#include "poker/model/StatusInfoDataService.h"
+#include "poker/server/answers/FlagLists.h"
+#include "poker/social/GameFriendsModel.h"
+#include "poker/status/StatusInfoDataService.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
 
 namespace poker {

@@ -1,7 +1,7 @@
 #include "poker/profile/user/VipItem.h"
 
-#include "poker/profile/user/Pieces.h"
 #include "poker/profile/user/UserProfileControlEventType.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 
 namespace poker {

@@ -1,10 +1,10 @@
 #include "poker/server/actions/ActionParser.h"
 
 #include "platform/base/Injector.h"
+#include "poker/core/FlashVars.h"
 #include "poker/server/actions/LobbyActions.h"
 #include "poker/server/actions/TableActions.h"
 #include "poker/server/protocol/Names.h"
-#include "poker/shell/FlashVars.h"
 
 namespace poker {
 

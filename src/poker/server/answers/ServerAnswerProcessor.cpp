@@ -2,7 +2,7 @@
 
 #include "platform/base/Log.h"
 #include "poker/model/Notifications.h"
-#include "poker/model/StatusInfoDataService.h"
+#include "poker/status/StatusInfoDataService.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/tracking/Secrets.h"
 #include "poker/tracking/Tracker.h"

@@ -1,8 +1,8 @@
 // Puts every answer of the HTTP server into the data model, whatever was asked, before its caller sees it.
 #pragma once
 
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/model/DataModel.h"
-#include "poker/shell/time/ServerTimeModel.h"
 
 namespace poker {
 

@@ -3,10 +3,10 @@
 #pragma once
 
 #include "platform/net/UrlLoader.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/model/DataModel.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/time/ServerTimeModel.h"
-#include "poker/social/MobileModel.h"
+#include "poker/model/MobileModel.h"
 
 namespace poker {
 

@@ -1,9 +1,9 @@
 #include "poker/social/friends/AddToFriendPopups.h"
 
 #include "platform/base/Convert.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/tracking/Tracker.h"
 

@@ -1,11 +1,11 @@
 // Friendships that begin: somebody asks the player, or somebody whom he has asked agrees.
 #pragma once
 
-#include "poker/model/GameFriendsModel.h"
 #include "poker/model/Notifications.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/server/http/ServerConnector.h"
+#include "poker/social/GameFriendsModel.h"
 #include "poker/social/friends/PlayerNewsView.h"
 
 namespace poker {

@@ -1,7 +1,7 @@
 #include "poker/social/friends/BaseFriendListItem.h"
 
 #include "poker/popups/PopupManager.h"
-#include "poker/profile/UsersProfileStartInfoVO.h"
+#include "poker/popups/UsersProfileStartInfoVO.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/tracking/Tracker.h"

@@ -1,10 +1,10 @@
 // What the rows of all friend lists share: his photo, his name and his chips.
 #pragma once
 
-#include "poker/popups/list/BaseListItem.h"
-#include "poker/popups/widgets/UserIcon.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/social/friends/FriendDescription.h"
+#include "poker/toolkit/controls/BaseListItem.h"
+#include "poker/toolkit/controls/Pieces.h"
+#include "poker/toolkit/widgets/UserIcon.h"
 
 namespace poker {
 

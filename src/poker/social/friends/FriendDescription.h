@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/loop/Loop.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
 #include "poker/model/records/Inbox.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
 #include "poker/table/kinds/Managers.h"
 
 namespace poker {

@@ -1,6 +1,6 @@
 #include "poker/social/friends/FriendsListMediator.h"
 
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/social/friends/FriendListItemRenderer.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/Tracker.h"

@@ -1,10 +1,10 @@
 // The player's friends, and those who want to be: he joins them, calls them into the game or ends the friendship.
 #pragma once
 
-#include "poker/model/GameFriendsModel.h"
 #include "poker/model/Notifications.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/server/http/ServerConnector.h"
+#include "poker/social/GameFriendsModel.h"
 #include "poker/social/friends/FriendsListView.h"
 
 namespace poker {

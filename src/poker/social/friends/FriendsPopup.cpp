@@ -1,7 +1,7 @@
 #include "poker/social/friends/FriendsPopup.h"
 
+#include "poker/core/screen/Scale.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/format/Scale.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/reports/ErrorInfo.h"
 #include "poker/tracking/reports/ErrorsLogger.h"

@@ -1,13 +1,13 @@
 // All friends of the player in two pages: what he can do with them, and gifts for them.
 #pragma once
 
-#include "poker/model/GameFriendsModel.h"
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/popups/widgets/TabFrame.h"
-#include "poker/shell/time/ServerTimeModel.h"
+#include "poker/social/GameFriendsModel.h"
 #include "poker/social/friends/FriendsListMediator.h"
 #include "poker/social/friends/SendGiftFriendListMediator.h"
+#include "poker/toolkit/widgets/TabFrame.h"
 
 namespace poker {
 

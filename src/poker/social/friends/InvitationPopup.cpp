@@ -1,9 +1,9 @@
 #include "poker/social/friends/InvitationPopup.h"
 
 #include "platform/base/Convert.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/social/friends/FriendDescription.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/tracking/Tracker.h"
 

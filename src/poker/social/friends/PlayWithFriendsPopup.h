@@ -1,10 +1,10 @@
 // Whom the player could play with: he joins friends at their tables and calls others to his own.
 #pragma once
 
-#include "poker/model/GameFriendsModel.h"
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/shell/time/ServerTimeModel.h"
+#include "poker/social/GameFriendsModel.h"
 #include "poker/social/InviteSNFriendToGameService.h"
 #include "poker/social/friends/FriendList.h"
 #include "poker/social/friends/PlayWithFriendItemListDescription.h"

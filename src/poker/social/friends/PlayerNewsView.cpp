@@ -1,7 +1,7 @@
 #include "poker/social/friends/PlayerNewsView.h"
 
 #include "platform/base/Convert.h"
-#include "poker/shell/time/ServerTimeModel.h"
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/toolkit/controls/Factories.h"
 
 namespace poker {

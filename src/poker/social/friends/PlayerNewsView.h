@@ -2,9 +2,9 @@
 #pragma once
 
 #include "platform/base/Value.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/popups/widgets/UserIcon.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
+#include "poker/toolkit/widgets/UserIcon.h"
 
 namespace poker {
 

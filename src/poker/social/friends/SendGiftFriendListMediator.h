@@ -1,8 +1,8 @@
 // Free gifts for friends: spins or chips, as the game's settings say.
 #pragma once
 
+#include "poker/core/FlashVars.h"
 #include "poker/server/http/ServerConnector.h"
-#include "poker/shell/FlashVars.h"
 #include "poker/social/ISendRequestsService.h"
 #include "poker/social/friends/FriendsListView.h"
 

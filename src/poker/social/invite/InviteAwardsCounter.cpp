@@ -2,7 +2,7 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 
 namespace poker {
 

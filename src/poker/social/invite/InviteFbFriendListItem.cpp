@@ -1,6 +1,6 @@
 #include "poker/social/invite/InviteFbFriendListItem.h"
 
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Texts.h"
 

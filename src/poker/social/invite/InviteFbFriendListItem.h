@@ -2,10 +2,10 @@
 #pragma once
 
 #include "platform/kit/Label.h"
-#include "poker/popups/list/BaseListItem.h"
-#include "poker/popups/widgets/UserIcon.h"
 #include "poker/social/FbFriendDescriptionList.h"
+#include "poker/toolkit/controls/BaseListItem.h"
 #include "poker/toolkit/controls/MButton.h"
+#include "poker/toolkit/widgets/UserIcon.h"
 
 namespace poker {
 

@@ -1,9 +1,9 @@
 #include "poker/social/invite/InviteFbFriendsPopupView.h"
 
 #include "poker/social/invite/InviteFbFriendListItem.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 
 namespace poker {
 

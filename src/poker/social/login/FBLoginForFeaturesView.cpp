@@ -1,9 +1,9 @@
 #include "poker/social/login/FBLoginForFeaturesView.h"
 
 #include "poker/model/DataModel.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

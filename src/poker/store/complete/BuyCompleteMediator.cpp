@@ -1,8 +1,8 @@
 #include "poker/store/complete/BuyCompleteMediator.h"
 
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/core/sound/Sounds.h"
 
 namespace poker {
 

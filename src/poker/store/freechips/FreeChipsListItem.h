@@ -3,9 +3,9 @@
 
 #include "platform/kit/List.h"
 #include "poker/model/records/Store.h"
-#include "poker/theme/TakesTextures.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/controls/MLabel.h"
+#include "poker/toolkit/controls/TakesTextures.h"
 
 namespace poker {
 

@@ -2,7 +2,7 @@
 
 #include "platform/device/Application.h"
 #include "platform/net/Address.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/Tracker.h"
 

@@ -2,10 +2,10 @@
 #pragma once
 
 #include "poker/popups/PopupManager.h"
-#include "poker/profile/design/RateUsService.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/social/IMobileLoginManager.h"
 #include "poker/store/freechips/FreeChipsView.h"
+#include "poker/table/RateUsService.h"
 
 namespace poker {
 

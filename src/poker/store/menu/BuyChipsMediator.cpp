@@ -1,9 +1,9 @@
 #include "poker/store/menu/BuyChipsMediator.h"
 
-#include "poker/model/StatusInfoDataService.h"
+#include "poker/model/records/PriceUtil.h"
+#include "poker/model/records/PromoUtil.h"
 #include "poker/popups/PopupTypes.h"
-#include "poker/store/PriceUtil.h"
-#include "poker/store/PromoUtil.h"
+#include "poker/status/StatusInfoDataService.h"
 #include "poker/store/menu/BuyChipsStatusCustomView.h"
 #include "poker/tracking/Tracker.h"
 

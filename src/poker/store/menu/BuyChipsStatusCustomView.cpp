@@ -1,7 +1,7 @@
 #include "poker/store/menu/BuyChipsStatusCustomView.h"
 
 #include "platform/display/FrameClip.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 

@@ -2,9 +2,9 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/store/StatusButton.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 #include "poker/store/menu/PriceListItemParts.h"
 
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 

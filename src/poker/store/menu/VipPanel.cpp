@@ -1,9 +1,9 @@
 #include "poker/store/menu/VipPanel.h"
 
 #include "platform/base/Convert.h"
-#include "poker/store/StoreTexts.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 

@@ -1,9 +1,9 @@
 // The strip of the buy menu that sells the VIP club, or counts its days.
 #pragma once
 
+#include "poker/model/IVipClubSystem.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/controls/MLabel.h"
-#include "poker/vip/IVipClubSystem.h"
 
 namespace poker {
 

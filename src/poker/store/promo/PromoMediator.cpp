@@ -1,6 +1,6 @@
 #include "poker/store/promo/PromoMediator.h"
 
-#include "poker/store/PriceUtil.h"
+#include "poker/model/records/PriceUtil.h"
 #include "poker/store/promo/PromoSuperSaleView.h"
 #include "poker/store/promo/PromoWelcomeOfferView.h"
 #include "poker/store/promo/PromoWelcomeSaleView.h"

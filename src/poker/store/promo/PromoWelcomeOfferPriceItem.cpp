@@ -1,9 +1,9 @@
 #include "poker/store/promo/PromoWelcomeOfferPriceItem.h"
 
-#include "poker/store/StoreTexts.h"
 #include "poker/store/promo/PromoBaseView.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

@@ -1,8 +1,8 @@
 #include "poker/store/promo/PromoWelcomeOfferView.h"
 
+#include "poker/core/screen/Scale.h"
 #include "poker/store/promo/PromoWelcomeOfferPriceItem.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

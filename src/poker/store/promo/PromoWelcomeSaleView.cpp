@@ -1,9 +1,9 @@
 #include "poker/store/promo/PromoWelcomeSaleView.h"
 
+#include "poker/core/screen/Scale.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

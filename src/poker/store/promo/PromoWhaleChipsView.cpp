@@ -1,8 +1,8 @@
 #include "poker/store/promo/PromoWhaleChipsView.h"
 
+#include "poker/core/screen/Scale.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

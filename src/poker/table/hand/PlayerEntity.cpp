@@ -2,11 +2,11 @@
 
 #include "platform/base/Log.h"
 #include "platform/net/PictureLoader.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
+#include "poker/core/time/ServerTimeModel.h"
 #include "poker/server/protocol/Names.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
-#include "poker/shell/time/ServerTimeModel.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
 #include "poker/table/hand/TimeoutEntity.h"
 

@@ -1,7 +1,7 @@
 #include "poker/table/kinds/TimeInGameService.h"
 
+#include "poker/table/IGameScreen.h"
 #include "poker/table/TableEntity.h"
-#include "poker/tableview/IGameScreen.h"
 
 namespace poker {
 

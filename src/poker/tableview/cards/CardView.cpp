@@ -1,9 +1,9 @@
 #include "poker/tableview/cards/CardView.h"
 
 #include "poker/assets/AssetID.h"
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

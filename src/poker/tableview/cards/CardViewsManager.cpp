@@ -1,8 +1,8 @@
 #include "poker/tableview/cards/CardViewsManager.h"
 
 #include "poker/assets/AssetID.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/theme/PokerTheme.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 // The cards of the dealer: to the players, on the board, and away.
 #pragma once
 
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/layout/IPositions.h"
-#include "poker/shell/sound/ISoundManager.h"
 #include "poker/tableview/cards/CardViewsManager.h"
 #include "poker/tableview/commands/BaseCardAnimationCommand.h"
 #include "poker/tableview/player/PlayerViewsManager.h"

@@ -2,7 +2,7 @@
 
 #include "platform/base/Texts.h"
 #include "platform/display/Properties.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"

@@ -1,9 +1,9 @@
 // Chips on their way: to a seat, to the bank, to the winners, to the dealer.
 #pragma once
 
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
+#include "poker/core/sound/ISoundManager.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/panel/IChatWithDealer.h"
-#include "poker/shell/sound/ISoundManager.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/PotEntities.h"
 #include "poker/tableview/bets/PotViewsManager.h"

@@ -1,7 +1,7 @@
 #include "poker/tableview/commands/CombinationCommands.h"
 
-#include "poker/shell/Context.h"
-#include "poker/shell/GlobalEvents.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
 
 namespace poker {

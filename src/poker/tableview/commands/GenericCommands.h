@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/base/Injector.h"
-#include "poker/shell/sound/ISoundManager.h"
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/tableview/commands/AnimationCommand.h"
 
 namespace poker {

@@ -1,7 +1,7 @@
 #include "poker/tableview/commands/PlayerCardCommands.h"
 
 #include "platform/display/Properties.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/tableview/commands/BoardCommands.h"
 #include "poker/tableview/seats/SeatView.h"
 

@@ -1,7 +1,7 @@
 // The two cards before a player, after the deal. A player without a view is skipped.
 #pragma once
 
-#include "poker/shell/sound/ISoundManager.h"
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/tableview/commands/BaseCardAnimationCommand.h"
 #include "poker/tableview/player/PlayerYouView.h"
 

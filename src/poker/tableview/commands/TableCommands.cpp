@@ -1,8 +1,8 @@
 #include "poker/tableview/commands/TableCommands.h"
 
 #include "platform/base/Convert.h"
+#include "poker/model/records/PromoUtil.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/store/PromoUtil.h"
 
 namespace poker {
 

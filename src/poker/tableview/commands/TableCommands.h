@@ -1,7 +1,7 @@
 // Popups and changes of a seat that wait until the chips and cards before them have come to rest.
 #pragma once
 
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/table/TableEntity.h"
 #include "poker/tableview/ITablePopups.h"
 #include "poker/tableview/commands/AnimationCommand.h"

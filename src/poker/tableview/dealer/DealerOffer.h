@@ -1,8 +1,8 @@
 // The button below the dealer: a tip for him or, on phones, the promotion that runs.
 #pragma once
 
-#include "poker/lobby/controlpanel/UpdateControlPanelController.h"
 #include "poker/model/DataModel.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/PokerModel.h"

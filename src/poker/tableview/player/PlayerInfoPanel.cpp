@@ -1,7 +1,7 @@
 #include "poker/tableview/player/PlayerInfoPanel.h"
 
 #include "poker/assets/AssetID.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

@@ -5,7 +5,7 @@
 #include "platform/motion/Clock.h"
 #include "poker/model/DataModel.h"
 #include "poker/popups/PopupManager.h"
-#include "poker/profile/UsersProfileStartInfoVO.h"
+#include "poker/popups/UsersProfileStartInfoVO.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/hand/TimeoutEntity.h"
 #include "poker/tableview/seats/SeatView.h"

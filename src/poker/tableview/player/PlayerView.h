@@ -1,6 +1,7 @@
 // One player on his seat: plate, picture, name, stack, cards, the time to act, gift, and what he says.
 #pragma once
 
+#include "poker/core/screen/Scale.h"
 #include "poker/layout/IPositions.h"
 #include "poker/table/hand/PlayerEntity.h"
 #include "poker/tableview/cards/CardView.h"
@@ -10,7 +11,6 @@
 #include "poker/tableview/player/SpeakerView.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/counters/CounterTexts.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

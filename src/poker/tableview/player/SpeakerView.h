@@ -3,9 +3,9 @@
 
 #include "platform/kit/Callout.h"
 #include "platform/kit/Label.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
+#include "poker/assets/UrlFactory.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
 #include "poker/tableview/player/SmileIcon.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace poker {
 

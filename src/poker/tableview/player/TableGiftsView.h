@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/base/Injector.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
 #include "poker/model/records/TableGifts.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
 #include "poker/toolkit/pictures/PlayerIcon.h"
 
 namespace poker {

@@ -1,7 +1,7 @@
 #include "poker/tableview/player/TimerForYou.h"
 
 #include "platform/base/Numbers.h"
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 #include "poker/tableview/seats/SeatViewsManager.h"
 
 #include "platform/motion/Clock.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/table/TableEntity.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

@@ -1,10 +1,10 @@
 // Controls with their text, their look and their listener in one line.
 #pragma once
 
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/controls/MSlider.h"
-#include "poker/toolkit/format/Scale.h"
 
 namespace poker {
 

@@ -1,6 +1,6 @@
 #include "poker/toolkit/controls/MButton.h"
 
-#include "poker/shell/sound/ISoundManager.h"
+#include "poker/core/sound/ISoundManager.h"
 #include "poker/toolkit/controls/TextFit.h"
 
 namespace poker {

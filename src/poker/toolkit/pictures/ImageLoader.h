@@ -3,8 +3,8 @@
 
 #include "platform/base/Injector.h"
 #include "platform/display/Image.h"
-#include "poker/shell/files/ICoreLoaderFacade.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
+#include "poker/assets/UrlFactory.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
 
 namespace poker {
 

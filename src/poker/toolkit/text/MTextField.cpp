@@ -1,8 +1,8 @@
 #include "poker/toolkit/text/MTextField.h"
 
 #include "platform/text/Markup.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/controls/TextFit.h"
-#include "poker/toolkit/format/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

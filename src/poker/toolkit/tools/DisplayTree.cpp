@@ -2,7 +2,7 @@
 
 #include "platform/base/Numbers.h"
 #include "platform/display/Capture.h"
-#include "poker/toolkit/format/Scale.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {

@@ -1,6 +1,6 @@
 #include "poker/tournaments/cabinet/BraceletTournamentsArrow.h"
 
-#include "poker/profile/user/Pieces.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 

@@ -1,9 +1,9 @@
 #include "poker/tournaments/cabinet/BraceletTournamentsCabinetMediator.h"
 
-#include "poker/shell/Constants.h"
+#include "poker/core/Constants.h"
+#include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/tournaments/cabinet/BraceletTournamentsCabinetView.h"
-#include "poker/tracking/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

@@ -1,8 +1,8 @@
 #include "poker/tournaments/cabinet/BraceletTournamentsCabinetView.h"
 
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/tournaments/cabinet/BraceletTournamentBraceletAnimation.h"
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/popups/widgets/LabelWithBgImage.h"
+#include "poker/toolkit/widgets/LabelWithBgImage.h"
 #include "poker/tournaments/BarsPanel.h"
 #include "poker/tournaments/cabinet/BraceletTournamentsArrow.h"
 #include "poker/tournaments/cabinet/BraceletTournamentsCabinetViewData.h"

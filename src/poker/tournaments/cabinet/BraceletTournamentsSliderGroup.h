@@ -1,7 +1,7 @@
 // The slider over the levels of the cabinet.
 #pragma once
 
-#include "poker/popups/widgets/SliderGroup.h"
+#include "poker/toolkit/widgets/SliderGroup.h"
 
 namespace poker {
 

@@ -1,7 +1,7 @@
 #include "poker/tournaments/cabinet/FreeRollHint.h"
 
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 #include "poker/tournaments/result/BraceletTournamentResult1stR1.h"
 
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 

@@ -1,8 +1,8 @@
 // The winner of round 1 is counted down into round 2.
 #pragma once
 
-#include "poker/shell/sound/Sounds.h"
-#include "poker/shell/time/DeluxeTimer.h"
+#include "poker/core/sound/Sounds.h"
+#include "poker/core/time/DeluxeTimer.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/tournaments/result/BraceletTournamentResultMediator.h"
 #include "poker/tournaments/result/BraceletTournamentResultView.h"

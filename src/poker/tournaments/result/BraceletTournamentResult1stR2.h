@@ -1,7 +1,7 @@
 // The winner of round 2 sees his gold bars grow into a bracelet.
 #pragma once
 
-#include "poker/shell/sound/Sounds.h"
+#include "poker/core/sound/Sounds.h"
 #include "poker/tournaments/result/BraceletTournamentResultMediator.h"
 #include "poker/tournaments/result/BraceletTournamentResultView.h"
 

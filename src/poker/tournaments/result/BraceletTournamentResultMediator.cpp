@@ -1,10 +1,10 @@
 #include "poker/tournaments/result/BraceletTournamentResultMediator.h"
 
-#include "poker/shell/Constants.h"
-#include "poker/shell/sound/MuteMusicService.h"
+#include "poker/core/Constants.h"
+#include "poker/core/sound/MuteMusicService.h"
 #include "poker/table/CroupierEntity.h"
+#include "poker/table/IGameScreen.h"
 #include "poker/table/kinds/Catalogues.h"
-#include "poker/tableview/IGameScreen.h"
 #include "poker/tournaments/TournamentUtil.h"
 #include "poker/tournaments/result/BraceletTournamentResultView.h"
 #include "poker/tracking/Tracker.h"

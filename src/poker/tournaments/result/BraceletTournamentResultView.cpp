@@ -1,9 +1,9 @@
 #include "poker/tournaments/result/BraceletTournamentResultView.h"
 
 #include "poker/model/records/TableKinds.h"
-#include "poker/profile/user/Pieces.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

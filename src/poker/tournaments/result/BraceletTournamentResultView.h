@@ -3,7 +3,7 @@
 
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/popups/widgets/PopupTooltip.h"
+#include "poker/toolkit/widgets/PopupTooltip.h"
 #include "poker/tournaments/BarsPanel.h"
 
 namespace poker {

@@ -5,7 +5,7 @@
 #include "platform/base/Injector.h"
 #include "platform/base/Texts.h"
 #include "platform/device/Application.h"
-#include "poker/shell/FlashVars.h"
+#include "poker/core/FlashVars.h"
 #include "poker/tracking/BuildInfo.h"
 
 namespace poker {

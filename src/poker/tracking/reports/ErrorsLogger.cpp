@@ -3,7 +3,7 @@
 #include "platform/base/Injector.h"
 #include "platform/gpu/bitmap/Bitmap.h"
 #include "platform/net/Address.h"
-#include "poker/shell/FlashVars.h"
+#include "poker/core/FlashVars.h"
 
 namespace poker {
 

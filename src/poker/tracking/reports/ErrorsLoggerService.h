@@ -1,8 +1,8 @@
 // Reports that leave the game by themselves, each kind behind a switch of the configuration.
 #pragma once
 
-#include "poker/shell/FlashVars.h"
-#include "poker/shell/files/IVeltoStorage.h"
+#include "poker/core/FlashVars.h"
+#include "poker/core/files/IVeltoStorage.h"
 #include "poker/tracking/ILoggerService.h"
 #include "poker/tracking/reports/ErrorReport.h"
 

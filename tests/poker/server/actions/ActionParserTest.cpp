@@ -1,10 +1,10 @@
 #include "poker/server/actions/ActionParser.h"
 
 #include "World.h"
+#include "poker/assets/UrlFactory.h"
+#include "poker/core/FlashVars.h"
 #include "poker/server/actions/LobbyActions.h"
 #include "poker/server/actions/TableActions.h"
-#include "poker/shell/FlashVars.h"
-#include "poker/toolkit/pictures/UrlFactory.h"
 
 namespace poker {
 namespace {

@@ -1,4 +1,4 @@
-#include "poker/shell/GlobalEvents.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/hand/DashStepsAnalise.h"
 #include "poker/table/hand/PotEntities.h"

@@ -1,0 +1,42 @@
+// What the system of the phone tells the game: started with a link or a message, sent away, brought back, closed.
+#pragma once
+
+#include "platform/base/Injector.h"
+#include "platform/device/Application.h"
+#include "platform/net/UrlLoader.h"
+#include "poker/core/FlashVars.h"
+
+namespace poker {
+
+class Connection;
+
+class AppLifeCycle : public Object {
+public:
+    void start();
+    void onLoginData();
+    void checkUpdate();
+
+private:
+    void onInvoke(Ref<const device::Invocation> invocation);
+    void readArguments(const std::string& pairs);
+    void onDeviceInfo();
+    void onActivate();
+    void onDeactivate();
+    void onExiting();
+    void onNotification(Value payload);
+    void startLocalLog();
+
+    void startInstallTracking();
+    void onPartnerInfo();
+    void endUpdateCheck();
+    void onUpdate(std::string part);
+
+    int invokeCounter_ = 0;
+    bool sendExitErrorMessage_ = false;  // the run before did not end well
+    Ref<net::UrlLoader> opened_ = make<net::UrlLoader>();
+
+    Inject<Connection> connection_;
+    Inject<FlashVars> flashVars_;
+};
+
+}  // namespace poker

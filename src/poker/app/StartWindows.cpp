@@ -1,0 +1,236 @@
+#include "poker/app/StartWindows.h"
+
+#include "poker/app/Connection.h"
+#include "poker/app/PokerApp.h"
+#include "poker/app/TableEntry.h"
+#include "poker/core/Constants.h"
+#include "poker/events/IDailyEventsSystem.h"
+#include "poker/minigames/gacha/GachaSystem.h"
+#include "poker/model/IVipClubSystem.h"
+#include "poker/model/TempModel.h"
+#include "poker/model/TutorialModel.h"
+#include "poker/model/records/PromoUtil.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/popups/PopupTypes.h"
+#include "poker/popups/waiting/DynamicScreen.h"
+#include "poker/server/answers/FlagLists.h"
+#include "poker/server/answers/FlashParamsService.h"
+#include "poker/table/RateUsService.h"
+
+namespace poker {
+
+namespace {
+
+constexpr double SUPER_SALE_DELAY = 7000;
+constexpr std::string_view AUTO{TrackerEventsReason::GAME_EVENT_AUTO};
+constexpr std::string_view DAILY_EVENT = "daily-event-popup", DAILY_REWARD = "daily-event-reward-popup";
+
+// Which queued window comes first.
+enum Priority { OFFER = -2, TABLE_DESIGN = -3, VIP = -5, DESIGN_AFTER_GAME = -6, EVENT = -8, INBOX = -10 };
+
+const DailyEventPopupParamsVO AUTO_EVENT{std::string(AUTO)};
+
+bool isConnected() { return inject<Connection>()->state() == Connection::State::NORMAL; }
+
+bool isOfferedOnReturn(std::string_view type) {
+    return std::ranges::count(PromoType::welcomePromos, type) + std::ranges::count(PromoType::paidPromos, type) > 0;
+}
+
+}  // namespace
+
+void StartWindows::start() {
+    windows_->showStartWindowsFunction = on(this, &StartWindows::show);
+    session_->addEventListener(PokerEvent::INVITATION, on(this, &StartWindows::onInvitation));
+    session_->addEventListener(PokerEvent::INVITE_ADD_TO_FRIEND, on(this, &StartWindows::onFriendRequest));
+    session_->addEventListener(PokerEvent::START_GAME, on(this, &StartWindows::onStartGame));
+    app_->navigator()->addEventListener(kit::CHANGE, on(this, &StartWindows::onScreen));
+    store_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &StartWindows::onNewPromo));
+    dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED, on(this, &StartWindows::onDailyEvent));
+}
+
+void StartWindows::show() {
+    if (!app_->isShown(ScreenID::LOBBY) || !isConnected() || tempModel_->preventPopupsOnExitToLobby) return;
+    if (windows_->isNeedShowStartWindowOnShowLobby()) {
+        if (!showFirstWindows()) return;
+    } else if (inject<RateUsService>()->gameTableHasShow && windows_->isNeedShowRateUs() &&
+               flashVars_->getBoolean("show_change_tables_after_game")) {
+        popups_->addRequest("change-table-popup", ChangeTableVO{std::string(ChangeTableVO::AUTO_OPEN_AFTER_GAME)},
+                            DESIGN_AFTER_GAME);
+        windows_->onShowRateUs();
+    }
+    showDailyEvent();
+    showInbox();
+}
+
+bool StartWindows::isInterrupted() const {
+    const auto notice = dataModel_->noticeVO();
+    return notice && notice->disable;
+}
+
+bool StartWindows::isTutorialDue() const {
+    return !isInterrupted() && inject<TutorialModel>()->isAvailableTutorial() &&
+           !inject<RateUsService>()->gameTableHasShow;
+}
+
+bool StartWindows::showFirstWindows() {
+    if (isInterrupted()) {
+        popups_->addRequest("service-notification-popup");
+        windows_->onShowWindowInStart();
+    }
+    if (isTutorialDue()) {
+        popups_->openPopup("lobby-tutorial");
+        windows_->onShowWindowInStart();
+        inject<TableEntry>()->offerNextHand();
+        app_->setLocked(false);
+        return false;
+    }
+    if (windows_->isNeedShowGetStatusPopupInLobby()) {
+        popups_->openPopup("status-get-popup", StatusGetPopupParamsVO{true, "first_status"});
+        windows_->onShowGetStatusPopupInLobby();
+        return false;
+    }
+    if (dataModel_->noticePopup()) {
+        popups_->addRequest("notice-popup", AUTO_EVENT);
+        windows_->onShowWindowInStart();
+    }
+    const std::string_view gacha = inject<GachaSystem>()->state();
+    if (gacha != GachaSystem::STATE_NONE && gacha != GachaSystem::STATE_DONE &&
+        windows_->isNeedShowGachaPopupInLobby()) {
+        popups_->addRequest("gacha-popup", GachaPopupParamsVO{std::string(AUTO)});
+        windows_->onShowWindowInStart();
+        windows_->onShowGachaPopupInLobby();
+    }
+    offer();
+    showVipClub();
+    return true;
+}
+
+// One of the three.
+void StartWindows::offer() {
+    if (const auto promo = store_->getCurrentPromoVO()) {
+        openPromo(promo->type.value_or(""), "login_" + promo->name.value_or(""), OFFER);
+        windows_->onShowWindowInStart();
+    } else if (windows_->isPayUser() && !inject<RateUsService>()->gameTableHasShow) {
+        popups_->addRequest("buy-chips-popup",
+                            BuyChipsPopupParamsVO{true, std::string(TrackerEventsReason::BUY_MENU_AUTO_LOGIN)}, OFFER);
+        windows_->onShowWindowInStart();
+    } else if (windows_->isNeedShowRateUs() && flashVars_->getBoolean("show_change_tables_on_load")) {
+        popups_->addRequest("change-table-popup", ChangeTableVO{std::string(ChangeTableVO::AUTO_OPEN_AFTER_LOADER)},
+                            TABLE_DESIGN);
+        windows_->onShowRateUs();
+    }
+}
+
+void StartWindows::showVipClub() {
+    const auto club = inject<IVipClubSystem>();
+    const bool isNewToday = club->needShowPopupInLobby();
+    const VipClubPopupVO params{"lobby_vip"};
+    if (club->isActive()) {
+        const double now = inject<IServerTimeModel>()->getServerTime(), left = dataModel_->vipExpiration - now;
+        const bool endsSoon = left < MeasurementUnits::SECONDS_IN_24HOURS ||
+                              (left < 3 * MeasurementUnits::SECONDS_IN_24HOURS && isNewToday);
+        if (!endsSoon && !(dataModel_->vipNextBonus - now < MeasurementUnits::SECONDS_IN_HOUR)) return;
+        popups_->addRequest("vip-club-popup", params, VIP);
+        if (endsSoon) club->popupHasShowInLobby();
+        return;
+    }
+    const int days = club->nonActiveDayInCount(), first = dataModel_->daysInGame > 1 ? 1 : 2,
+              end = dataModel_->vipExpiration > 0 ? 5 : 4;
+    if (!isNewToday || days < first || days >= end) return;
+    popups_->addRequest("vip-club-popup", params, VIP);
+    club->popupHasShowInLobby();
+}
+
+void StartWindows::showDailyEvent() {
+    const std::string_view state = inject<IDailyEventsSystem>()->state();
+    const auto event = dataModel_->dailyEventVO();
+    if (state == IDailyEventsSystem::NONE || !event) return;
+    const bool isDue = event->displayOnEveryLogin || state == IDailyEventsSystem::DISABLE ||
+                       (state == IDailyEventsSystem::ENABLE && windows_->isNeedShowDailyEventPopupInLobby());
+    if (!isDue) return;
+    popups_->addRequest(DAILY_EVENT, AUTO_EVENT, EVENT);
+    windows_->onShowWindowInStart();
+    windows_->onShowDailyEventPopupInLobby();
+}
+
+void StartWindows::showInbox() {
+    const auto bonus = dataModel_->dailyBonusVO();
+    const Value& seen = inject<FlashParamsService>()->flag("DAILY_BONUS_ANIMATION_STEP");
+    if (bonus && !base::looseEquals(seen, bonus->step)) popups_->addRequest("inbox-popup", {}, INBOX);
+}
+
+// Promotions.
+
+void StartWindows::openPromo(const std::string& type, const std::string& reason, int priority) {
+    const std::string popup = promoPopupType(type);
+    if (popup.empty() || popups_->queue().isInQueue(popup)) return;
+    popups_->addRequest(popup, PromoPopupParamsVO{reason, true}, priority,
+                        [store = store_] { return store->hasPromoVO(); });
+    if (const auto promo = store_->getCurrentPromoVO()) PromoUtil::sendPromoPopupOpenEvent(*promo, reason);
+}
+
+void StartWindows::onNewPromo(std::string type) { openPromo(type, std::string(TrackerEventsReason::PROMO_NEW_PROMO)); }
+
+void StartWindows::onScreen() {
+    if (!app_->isShown(ScreenID::LOBBY)) {
+        tempModel_->preventPopupsOnExitToLobby = false;
+        return;
+    }
+    const auto promo = store_->getCurrentPromoVO();
+    const bool isBack = tempModel_->gameScreenHasOpen && !tempModel_->preventPopupsOnExitToLobby && isConnected();
+    if (!isBack || !promo || !isOfferedOnReturn(promo->type.value_or(""))) return;
+    openPromo(*promo->type, "exit_to_lobby_" + promo->name.value_or(""));
+    tempModel_->gameScreenHasOpen = false;
+}
+
+void StartWindows::onStartGame() {
+    superSale_ = loop::after(SUPER_SALE_DELAY, on(this, &StartWindows::askForSuperSale));
+}
+
+void StartWindows::askForSuperSale() {
+    dataModel_->superSalePromoVO = nullptr;
+    inject<ServerConnector>()->triggerActions_call(std::string(PromoType::SUPER_SALE));
+}
+
+void StartWindows::cancelSuperSale() {
+    dataModel_->superSalePromoVO = nullptr;
+    superSale_.cancel();
+}
+
+// Friends.
+
+void StartWindows::onInvitation(Ref<Invitation> invitation) {
+    const std::string sender = base::text(invitation->VO()->payload, "id").value_or("");
+    const bool isReady = app_->isShown(ScreenID::LOBBY) || app_->isShown(ScreenID::GAME);
+    if (!isReady || !invitations_.isCanShowInviteFromUser(sender)) return;
+    popups_->addRequest("invitation-popup", InvitationPopupParamsVO{invitation});
+    invitations_.setShowInviteTime(sender);
+}
+
+void StartWindows::onFriendRequest(AddToFriendsInvitation invitation) {
+    popups_->addRequest("confirmation-add-to-friends-popup",
+                        AddToFriendPopupsParamsVO{std::make_shared<AddToFriendsInvitation>(invitation)});
+}
+
+// The daily event goes on while the player plays.
+
+void StartWindows::onDailyEvent() {
+    const auto event = dataModel_->dailyEventVO();
+    if (!event) return;
+    const auto isOpen = [&](std::string_view popup) { return popups_->isOpenPopup(popup); };
+    if (tempModel_->gameScreenHasOpen) {
+        const auto& missions = event->easterDailyEventMissionItemVOs;
+        const bool hasReward = event->pendingReward > 0 ||
+                               (event->type == "missionBurst" && !missions.empty() && missions.front()->isCompleted);
+        const bool isOnPath = event->view == "independenceDay" || event->view == "laborDay";
+        if (event->pendingBox) popups_->openPopupIfNot(DAILY_REWARD, AUTO_EVENT);
+        else if (hasReward && !isOpen(DAILY_EVENT) && !isOpen(DAILY_REWARD))
+            popups_->openPopup(isOnPath ? DAILY_EVENT : DAILY_REWARD, AUTO_EVENT);
+    }
+    if (event->type == "ladder" && tempModel_->hasBuyComplete &&
+        !inject<NeedAnimationsModel>()->hasAnimated(event->name.value_or("")) && !isOpen(DAILY_EVENT) &&
+        !popups_->queue().isInQueue(DAILY_EVENT))
+        popups_->openPopup(DAILY_EVENT, AUTO_EVENT);
+}
+
+}  // namespace poker

@@ -1,0 +1,66 @@
+// Brings together those who ask for the same thing.
+#pragma once
+
+#include "platform/base/Injector.h"
+#include "platform/base/Promise.h"
+#include "poker/core/files/ICoreLoaderFacade.h"
+#include "poker/social/IUserSNInfoService.h"
+
+namespace poker {
+
+using PicturePromise = Promise<Ref<Picture>>;
+
+struct IImageLoaderService : Object {
+    virtual Ref<PicturePromise> loadImage(const std::string& url) = 0;
+};
+// Despite its name it checks certificates like everybody else.
+class UnsecureImageLoaderService : public IImageLoaderService {
+public:
+    Ref<PicturePromise> loadImage(const std::string& url) override;
+
+private:
+    void loaded(Ref<Picture> picture, Ref<PicturePromise> promise);
+};
+
+// What the promise holds is shared: copy it before you hand it on.
+struct IImageStorageModel : Object {
+    virtual Ref<PicturePromise> getImage(const std::string& url) = 0;
+    virtual void deleteImage(const std::string& url) = 0;
+};
+// Keeps every picture of the run, and every failure too, so that nobody asks again.
+class ImageLoaderModel : public IImageStorageModel {
+public:
+    Ref<PicturePromise> getImage(const std::string& url) override;
+    void deleteImage(const std::string& url) override;
+
+private:
+    Inject<IImageLoaderService> loader_;
+    std::map<std::string, Ref<PicturePromise>, std::less<>> pictures_;
+};
+
+class CoreLoaderFacade : public ICoreLoaderFacade {
+public:
+    void loadUserSNInfo(std::string_view userId, const Handler& info) override;
+    void removeUserSNInfoHandler(std::string_view userId, const Handler& info) override { users_.remove(userId, info); }
+    void removeUserSNInfoHandlerForAllUids(const Handler& info) override { users_.removeFromAll(info); }
+    void loadImage(std::string_view url, const Handler& picture) override;
+    void removeLoadImageHandler(std::string_view url, const Handler& picture) override { images_.remove(url, picture); }
+    void removeLoadImageHandlerForAllUrls(const Handler& picture) override { images_.removeFromAll(picture); }
+
+private:
+    struct Askers {                                              // by what they wait for
+        bool add(std::string_view key, const Handler& handler);  // true for the first one
+        Signal<> take(std::string_view key);
+        void remove(std::string_view key, const Handler& handler);
+        void removeFromAll(const Handler& handler);
+        std::map<std::string, Signal<>, std::less<>> waiting;
+    };
+    void loadedUser(Ref<const UserSNInfoVO> user);
+    void loadedImage(Ref<PicturePromise> promise, std::string url);
+
+    Inject<IImageStorageModel> storage_;
+    Inject<IUserSNInfoService> userInfo_;
+    Askers users_, images_;
+};
+
+}  // namespace poker

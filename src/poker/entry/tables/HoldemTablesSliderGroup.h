@@ -1,0 +1,28 @@
+// The slider of stakes. Its owner knows where the next one is, so that the two buttons only ask for it.
+#pragma once
+
+#include "poker/toolkit/widgets/PurpleStyleSliderGroup.h"
+
+namespace poker {
+
+class HoldemTablesSliderGroup : public PurpleStyleSliderGroup {
+public:
+    static constexpr std::string_view TOUCH_BUTTON_MINUS_EVENT = "touch_button_minus_event";
+    static constexpr std::string_view TOUCH_BUTTON_PLUS_EVENT = "touch_button_plus_event";
+    ClassNames styleClasses() const override {
+        return {"HoldemTablesSliderGroup", "PurpleStyleSliderGroup", "SliderGroup"};
+    }
+
+protected:
+    void initialize() override {
+        PurpleStyleSliderGroup::initialize();
+        slider_->addEventListener(kit::END_INTERACTION, on(this, &HoldemTablesSliderGroup::onEndInteraction));
+    }
+    void onMinus() override { dispatchEventWith(TOUCH_BUTTON_MINUS_EVENT); }
+    void onPlus() override { dispatchEventWith(TOUCH_BUTTON_PLUS_EVENT); }
+
+private:
+    void onEndInteraction() { dispatchEventWith(kit::END_INTERACTION); }
+};
+
+}  // namespace poker

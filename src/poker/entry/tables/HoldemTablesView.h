@@ -1,0 +1,33 @@
+// The choice of a cash table: stake, seats and speed.
+#pragma once
+
+#include "poker/entry/tables/HoldemTablesBlindsInfo.h"
+#include "poker/entry/tables/HoldemTablesGrid.h"
+#include "poker/entry/tables/HoldemTablesSliderGroup.h"
+#include "poker/entry/tables/HoldemTablesXPProgressBar.h"
+#include "poker/popups/view/BaseTitlePurpleStylePopupView.h"
+#include "poker/toolkit/widgets/PurpleStylePreferenceToggle.h"
+
+namespace poker {
+
+// Shows what its mediator tells it.
+class HoldemTablesView : public BaseTitlePurpleStylePopupView {
+public:
+    static constexpr std::string_view ACTION_EVENT = "action_event";  // play, or buy chips first
+    HoldemTablesView();
+    ClassNames styleClasses() const override { return {"HoldemTablesView", "BaseTitlePurpleStylePopupView"}; }
+
+    const Ref<HoldemTablesBlindsInfo> blindsInfo = make<HoldemTablesBlindsInfo>();
+    const Ref<HoldemTablesGrid> grid = make<HoldemTablesGrid>();
+    const Ref<HoldemTablesXPProgressBar> progressBar = make<HoldemTablesXPProgressBar>();
+    const Ref<MButton> actionButton;
+    const Ref<HoldemTablesSliderGroup> slider = make<HoldemTablesSliderGroup>();
+    const Ref<PurpleStylePreferenceToggle> playersToggle, speedToggle;
+
+protected:
+    void initializePopup() override;
+    void drawPopup() override;
+    void clickHandler(Event& event) override;
+};
+
+}  // namespace poker

@@ -1,0 +1,53 @@
+#include "poker/inbox/gifts/GiftListItem.h"
+
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/format/Numbers.h"
+#include "poker/toolkit/pictures/DynamicTextureFactory.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+
+namespace poker {
+
+namespace {
+
+Ref<gpu::Texture> noPicture() { return DynamicTextureFactory::getTextureEmpty(scaleValue(135), scaleValue(110)); }
+
+}  // namespace
+
+void GiftListItem::initialize() {
+    setMeasuredSize(scaleValue(167), scaleValue(164));
+    button_ = ButtonFactory::create({}, "", "gift-list-item-select-button-style");
+    button_->addEventListener(display::TOUCH, on(this, &GiftListItem::onTouch));
+    place(*button_, {.x = 24, .y = 0, .width = 143});
+    addChild(button_);
+
+    const auto image = ImageFactory::create(noPicture());
+    place(*image, {.x = 27, .y = 7});
+    addChild(image);
+    picture_ = make<ImageLoader>(image, "");
+    picture_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &GiftListItem::onPicture));
+
+    price_ = ButtonFactory::create({}, "", "gift-list-item-price-label-button-style");
+    price_->setTouchable(false);
+    price_->mMaxWidth = scaleValue(120);
+    place(*price_, {.x = 24, .y = 126, .width = 143});
+    addChild(price_);
+}
+
+void GiftListItem::update() {
+    if (gift_) gift_->removeEventListener(kit::CHANGE, on(this, &GiftListItem::showSelected));
+    gift_ = data().as<Ref<TableGiftData>>();
+    gift_->addEventListener(kit::CHANGE, on(this, &GiftListItem::showSelected));
+    showSelected();
+    price_->setLabel("");
+    picture_->image()->setTexture(noPicture());
+    picture_->loadFromUrl(gift_->tableGiftVO->iconPath);
+}
+
+void GiftListItem::onPicture() { price_->setLabel(numberToSmartFormat(gift_->tableGiftVO->price, 3)); }
+
+void GiftListItem::onTouch(display::TouchEvent& event) {
+    const display::Touch* touch = event.touch(button_.get(), display::TouchPhase::ENDED);
+    if (touch) dispatchEventWith(touch->tapCount == 2 ? SELECT_AND_BUY_EVENT : SELECT, true, gift_);
+}
+
+}  // namespace poker

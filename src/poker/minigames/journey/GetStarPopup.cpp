@@ -1,0 +1,67 @@
+#include "poker/minigames/journey/GetStarPopup.h"
+
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/TextFit.h"
+#include "poker/toolkit/format/Numbers.h"
+#include "poker/tracking/Tracker.h"
+
+namespace poker {
+
+namespace {
+
+constexpr std::string_view PLACE = "get_star_popup", CHIP = "popups/missions_get_star/chip";
+constexpr std::array<std::string_view, 3> CARDS{"popups/missions_get_star/bronze", "popups/missions_get_star/silver",
+                                                "popups/missions_get_star/gold"};
+
+}  // namespace
+
+std::vector<std::string_view> GetStarView::getAssets() {
+    std::vector<std::string_view> assets(CARDS.begin(), CARDS.end());
+    assets.push_back(CHIP);
+    return assets;
+}
+
+void GetStarView::initialize() {
+    initBg(CARDS[static_cast<std::size_t>(std::clamp(starId_, 1, 3) - 1)]);
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("get_star_title_label"));
+    addBgDecoration(CHIP, {}, {.x = 265, .y = 380});
+    const auto caption =
+        LabelFactory::create(Strings::getString("get_star_reward_label"),
+                             "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_26_FEFEFE_RIGHT", scaleValue(7), scaleValue(377));
+    caption->setWidth(scaleValue(250));
+    passiveLayer_->addChild(caption);
+    const auto value = LabelFactory::create(
+        numberToString(reward_), "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_50_FEFEFE_LEFT", scaleValue(300), scaleValue(368));
+    passiveLayer_->addChild(value);
+    value->setWidth(width() - value->x() - scaleValue(20));
+    value->validate();  // takes its look
+    fontAutoResize(*value);
+    button_ = ButtonFactory::create(on(this, &GetStarView::collect), Strings::getString("stars_journey_info_ok_button"),
+                                    "BUTTON_YELLOW_386_136_STYLE");
+    contentLayer_->addChild(button_);
+}
+
+void GetStarView::draw() {
+    BaseView::draw();
+    drawTitle(25);
+    button_->validate();
+    setPosition(*button_, std::trunc((width() - button_->width()) / 2), scaleValue(422));
+    drawFrame();
+}
+
+void GetStarMediator::initialize() {
+    PopupMediator::initialize();
+    view()->addEventListener(GetStarView::COLLECT_EVENT, on(this, &GetStarMediator::collect));
+    Tracker::track("get_star_popup_open", PLACE);
+}
+
+void GetStarMediator::collect() {
+    view()->removeEventListeners(GetStarView::COLLECT_EVENT);
+    Tracker::track("collect_btn_click", PLACE, Value::map({{"starId", params_.starId}, {"reward", params_.reward}}));
+    serverConnector_->inbox_collectRequest({params_.requestId});
+    inboxNotifications_->removeRequest();
+    hideNotify();
+}
+
+}  // namespace poker

@@ -1,0 +1,21 @@
+// Good news at the table: a hand, a win, a level, a mission, new blinds.
+#pragma once
+
+#include "poker/panel/notices/NoticeView.h"
+
+namespace poker {
+
+class NotificationView : public NoticeView {
+public:
+    static constexpr std::string_view CLICK_EVENT = "notification-click-event";  // bubbles
+    static constexpr int FIRST_STYLE = 0, CHANGED_BLINDS = 6, LAST_STYLE = CHANGED_BLINDS;
+
+    // Only a new level tells its status points.
+    void setData(const std::string& title, const std::string& message, int style, const Ref<Picture>& picture,
+                 const std::optional<std::string>& statusPoints = {});
+
+private:
+    void click() { dispatchEventWith(CLICK_EVENT, true); }
+};
+
+}  // namespace poker

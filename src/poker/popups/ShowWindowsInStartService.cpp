@@ -1,0 +1,47 @@
+#include "poker/popups/ShowWindowsInStartService.h"
+
+#include "poker/core/FlashVars.h"
+
+namespace poker {
+
+void ShowWindowsInStartService::onStartLoading() {
+    needShowWindowInStart_ = true;
+    serverIsJustLoaded_ = lobbyIsJustLoaded_ = false;
+}
+
+void ShowWindowsInStartService::onServerIsJustLoaded() {
+    serverIsJustLoaded_ = true;
+    showWindows();
+}
+
+void ShowWindowsInStartService::onLobbyIsJustLoaded() {
+    lobbyIsJustLoaded_ = true;
+    showWindows();
+}
+
+void ShowWindowsInStartService::showWindows() const {
+    if (serverIsJustLoaded_ && lobbyIsJustLoaded_) showStartWindowsFunction();
+}
+
+void ShowWindowsInStartService::onLogin() {
+    const int count = flags_->isToday(DATE_OF_LOGIN) ? base::integer(flags_->flag(COUNTS_OF_LOGIN_IN_THIS_DATE)) : 0;
+    Value flags = Value::map({{std::string(COUNTS_OF_LOGIN_IN_THIS_DATE), count + 1}});
+    if (!flags_->isToday(DATE_OF_LOGIN)) flags.set(DATE_OF_LOGIN, flags_->today());
+    flags_->setFlashParams(flags);
+}
+
+bool ShowWindowsInStartService::isNeedShowWaitHandPopup() const {
+    return dataModel_->loginCount <= flashVars_->number("count_sessions_for_wait_next_handler", 10);
+}
+
+bool ShowWindowsInStartService::isNeedShowRateUs() {
+    const auto task = dataModel_->getFreeChipsVO("rateUs");
+    return !flags_->isToday(SHOW_RATE_US_DATE) && !(task && task->complete) &&
+           dataModel_->daysInGame > flashVars_->number("show_change_tables_days_in", 1);
+}
+
+bool ShowWindowsInStartService::isNeedShowGetStatusPopupInLobby() {
+    return !isSet(SHOW_GET_STATUS_POPUP_IN_LOBBY) && dataModel_->loginCount > 1;
+}
+
+}  // namespace poker

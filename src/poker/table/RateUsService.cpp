@@ -1,0 +1,24 @@
+#include "poker/table/RateUsService.h"
+
+#include "platform/base/Log.h"
+#include "poker/server/answers/FlashParamsService.h"
+
+namespace poker {
+
+int RateUsService::getCurrentTable() {
+    const auto chosen = [this] { return flashParamsService_->flashParams().data[CURRENT_USERS_TABLE]; };
+    if (!base::isThere(chosen())) setCurrentTable(DEFAULT_TABLE);
+    const int id = base::integer(chosen());
+    base::log("crash_vip", LogLevel::LOG, "getCurrentTable", id);
+    return id;
+}
+
+void RateUsService::setCurrentTable(int tableId) {
+    base::log("crash_vip", LogLevel::LOG, "setCurrentTable", tableId);
+    flashParamsService_->setFlashParams(Value::map({{std::string(CURRENT_USERS_TABLE), tableId}}));
+    dispatchEventWith(CHANGE_TABLE_EVENT);
+}
+
+std::string RateUsService::getAppPage() const { return flashVars_->text("gplay_page"); }
+
+}  // namespace poker

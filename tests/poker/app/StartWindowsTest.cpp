@@ -1,0 +1,132 @@
+#include "poker/app/StartWindows.h"
+
+#include "poker/app/Connection.h"
+#include "poker/app/PokerApp.h"
+#include "poker/events/IDailyEventsSystem.h"
+#include "poker/model/IVipClubSystem.h"
+#include "poker/model/TempModel.h"
+#include "poker/popups/PopupParams.h"
+#include "poker/popups/waiting/DynamicScreen.h"
+#include "poker/table/RateUsService.h"
+#include "poker/table/TableWorld.h"
+
+namespace poker {
+namespace {
+
+struct Popups : PopupManager {
+    Ref<Popup> openPopup(std::string_view type, const Any&) override {
+        all += "now:" + std::string(type) + " ";
+        return nullptr;
+    }
+    Ref<PopupRequest> addRequest(std::string_view type, const Any&, int priority, const PopupValidation&) override {
+        all += std::string(type) + base::numberText(priority) + " ";
+        return nullptr;
+    }
+    std::string all;
+};
+struct Store : StoreSystem {
+    Ref<const PromoVO> getCurrentPromoVO() const override { return promo; }
+    Ref<PromoVO> promo;
+};
+struct Club : IVipClubSystem {
+    bool needShowPopupInLobby() const override { return isDue; }
+    void popupHasShowInLobby() override { isDue = false; }
+    int nonActiveDayInCount() const override { return days; }
+    bool isDue = true;
+    int days = 0;
+};
+
+struct StartWindowsTest : TableWorld {
+    static constexpr double NOW = 1420459200, DAY = 86400;
+
+    StartWindowsTest() {
+        injector->map<PopupManager>(popups);
+        injector->map<StoreSystem>(store);
+        injector->map<IVipClubSystem>(club);
+        injector->map<PokerApp>(app);
+        injector->map<Connection>();
+        injector->map<StartWindows>();
+        for (const std::string_view screen : {ScreenID::LOBBY, ScreenID::GAME})
+            app->navigator()->addScreen(screen, {.make = [] { return make<display::Container>(); }});
+        inject<StartWindows>()->start();
+        inject<IServerTimeModel>()->setServerTime(NOW);
+        inject<DataModel>()->dailyBonusVO = nullptr;
+        inject<DataModel>()->vipExpiration = 0;
+    }
+    std::string comeToLobby(bool isNewLoading = true) {
+        popups->all.clear();
+        app->navigator()->showScreen(ScreenID::LOBBY);
+        if (isNewLoading) windows->onStartLoading();
+        windows->onServerIsJustLoaded();
+        windows->onLobbyIsJustLoaded();
+        return popups->all;
+    }
+
+    const Ref<Popups> popups = make<Popups>();
+    const Ref<Store> store = make<Store>();
+    const Ref<Club> club = make<Club>();
+    const Ref<PokerApp> app = make<PokerApp>();
+    const Ref<ShowWindowsInStartService> windows = inject<ShowWindowsInStartService>();
+};
+
+TEST_F(StartWindowsTest, OffersOneThingAndRemindsOfTheClub) {
+    const auto data = inject<DataModel>();
+    EXPECT_EQ(comeToLobby(), "");
+
+    data->payCount = 1;
+    EXPECT_EQ(comeToLobby(), "buy-chips-popup-2 ");
+    EXPECT_EQ(comeToLobby(false), "");  // back from a table
+
+    store->promo = std::make_shared<PromoVO>();
+    store->promo->type = "welcome_offer", store->promo->name = "x";
+    EXPECT_EQ(comeToLobby(), "welcome-offer-popup-2 ");
+
+    store->promo = nullptr, data->payCount = 0;
+    const struct {
+        double left, bonusIn;
+        bool isDue, isShown;
+    } memberships[] = {{DAY - 1, DAY, false, true},
+                       {DAY, DAY, false, false},
+                       {3 * DAY - 1, DAY, true, true},
+                       {3 * DAY, DAY, true, false},
+                       {9 * DAY, 3599, false, true}};
+    for (const auto& [left, bonusIn, isDue, isShown] : memberships) {
+        data->vipExpiration = NOW + left, data->vipNextBonus = NOW + bonusIn, club->isDue = isDue;
+        EXPECT_EQ(comeToLobby(), isShown ? "vip-club-popup-5 " : "") << left;
+    }
+}
+
+TEST_F(StartWindowsTest, AnInterruptedServiceComesBeforeAllElse) {
+    const auto data = inject<DataModel>();
+    data->loginCount = 1, data->split = Value::map({{"tutorial", 1}});
+    EXPECT_TRUE(inject<StartWindows>()->isTutorialDue());
+    const auto notice = std::make_shared<NoticeVO>();
+    notice->disable = true;
+    data->noticeVO = notice;
+    EXPECT_FALSE(inject<StartWindows>()->isTutorialDue());  // or nothing could be touched
+    EXPECT_EQ(comeToLobby(), "service-notification-popup0 ");
+}
+
+TEST_F(StartWindowsTest, TheFirstStatusIsShownOnceAndAlone) {
+    inject<DataModel>()->loginCount = 2, inject<DataModel>()->payCount = 1;
+    EXPECT_EQ(comeToLobby(), "now:status-get-popup ");
+    EXPECT_EQ(comeToLobby(false), "buy-chips-popup-2 ");
+}
+
+TEST_F(StartWindowsTest, APromotionGreetsWhoComesBackFromATable) {
+    store->promo = std::make_shared<PromoVO>();
+    store->promo->type = "paid_pack", store->promo->name = "x";
+    const auto comeBack = [&] {
+        popups->all.clear();
+        app->navigator()->showScreen(ScreenID::GAME);
+        inject<TempModel>()->gameScreenHasOpen = true;
+        app->navigator()->showScreen(ScreenID::LOBBY);
+        return popups->all;
+    };
+    EXPECT_EQ(comeBack(), "paid-pack-popup0 ");
+    store->promo->type = "whale_chips";
+    EXPECT_EQ(comeBack(), "");
+}
+
+}  // namespace
+}  // namespace poker
