@@ -36,10 +36,11 @@ std::string contentType(std::string_view path) {
 std::optional<std::string> Content::made(const std::string& path) const {
     if (path == "poker-fb/settings/release.json") return settings_.flag("hd") ? "{}" : R"({"hd_enabled":false})";
     if (path == "poker-fb/settings/details.json") return R"({"google":{"version":")" VERSION R"("}})";
-    if (path == "poker-fb/strings/text_en.xml")
-        return files::read(files::path(files::Folder::PACKAGE) + "/backend/texts.xml");
-    if (path.starts_with("poker-fb/strings/text_")) return "<texts/>";
-    return {};
+    constexpr std::string_view TEXTS = "poker-fb/strings/text_";
+    if (!path.starts_with(TEXTS)) return {};
+    const std::string file = path.substr(TEXTS.size());  // "de.xml"
+    return files::read(files::path(files::Folder::PACKAGE) + "/backend/texts" +
+                       (file == "en.xml" ? ".xml" : "-" + file));
 }
 
 net::HttpAnswer Content::get(std::string_view wanted) {
