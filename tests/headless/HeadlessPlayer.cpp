@@ -1,6 +1,7 @@
 #include "headless/HeadlessPlayer.h"
 
 #include "platform/base/Texts.h"
+#include "poker/app/ServiceEntity.h"
 #include "poker/app/WireGame.h"
 #include "poker/core/Context.h"
 #include "poker/core/WireCore.h"
@@ -35,6 +36,7 @@ HeadlessPlayer::HeadlessPlayer(const Value& deployment) {
     injector_->map<PopupDefinitions>();  // without a screen none can open
     Strings::init("en");
     session_ = inject<PokerModel>();
+    pushes_ = make<ServiceEntity>(*session_);
     model_ = inject<DataModel>();
 }
 

@@ -7,6 +7,8 @@
 
 namespace poker {
 
+class ServiceEntity;
+
 class HeadlessPlayer : public Object {
 public:
     enum class Place { OFFLINE, LOBBY, TABLE };
@@ -48,6 +50,7 @@ private:
 
     Ref<Injector> injector_ = make<Injector>();
     Ref<PokerModel> session_;
+    Ref<ServiceEntity> pushes_;
     Ref<DataModel> model_;
     Place place_ = Place::OFFLINE;
     bool isLeaving_ = false;

@@ -55,11 +55,10 @@ TEST_F(DailyEventsSystemTest, FollowsAnEventToItsEndAndAsksForTheNext) {
 
 // The facts of a hand wait for the event that the server sends after it.
 TEST_F(DailyEventsSystemTest, AnalyticsHearsWhatAHandHasAdded) {
-    const auto tracker = inject<EasterDailyEventsTrackerSystem>();
+    inject<EasterDailyEventsTrackerSystem>();
     model->chips = 1000;
     const auto play = [&](const char* event) {
-        tracker->hasGameEnd = true;
-        tracker->stack = 200, tracker->poker_win_amount = 50, tracker->table_players_count = 4;
+        inject<TempModel>()->lastHand = {.stack = 200, .gain = 50, .playersCount = 4};
         send(event);
         const std::string hand = events->read();
         send(event);

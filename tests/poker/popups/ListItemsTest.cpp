@@ -98,10 +98,10 @@ TEST_F(ListItemsTest, APhotoThatComesTooLateIsNotShown) {
 TEST_F(ListItemsTest, AGiftShowsItsPriceWithItsPicture) {
     const auto gift = [](double price, const char* picture) {
         TableGiftVO vo;
-        vo.price = price, vo.iconPath = picture;
+        vo.price = price, vo.id = picture;
         return make<TableGiftData>(std::make_shared<const TableGiftVO>(vo));
     };
-    const auto rose = gift(2500, "http://cdn/rose.png"), beer = gift(90, "http://cdn/beer.png");
+    const auto rose = gift(2500, "rose"), beer = gift(90, "beer");
     const auto row = make<GiftListItem>();
     std::string heard;
     for (const auto type : {GiftListItem::SELECT, GiftListItem::SELECT_AND_BUY_EVENT})
@@ -112,7 +112,7 @@ TEST_F(ListItemsTest, AGiftShowsItsPriceWithItsPicture) {
     row->setData(rose);
     advance(20);
     EXPECT_EQ(shown(*row), "||");
-    loader->answer("http://cdn/rose.png", photo);
+    loader->answer(inject<UrlFactory>()->getGiftImageUrl("rose"), photo);
     EXPECT_EQ(shown(*row), "|2.5K|");
     rose->setSelected(true);
     const auto button = std::dynamic_pointer_cast<MButton>(row->getChildAt(0));
@@ -127,7 +127,7 @@ TEST_F(ListItemsTest, AGiftShowsItsPriceWithItsPicture) {
     advance(20);
     EXPECT_EQ(shown(*row), "||");
     EXPECT_FALSE(button->isSelected());
-    loader->answer("http://cdn/beer.png", photo);
+    loader->answer(inject<UrlFactory>()->getGiftImageUrl("beer"), photo);
     EXPECT_EQ(shown(*row), "|90|");
     EXPECT_FALSE(beer->isEnabled());
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/net/Server.h"
+#include "poker/app/ServiceEntity.h"
 #include "poker/app/WireGame.h"
 #include "poker/core/WireCore.h"
 #include "poker/model/ModelWorld.h"
@@ -54,6 +55,7 @@ struct TableWorld : ModelWorld {
         Tracker::init([] { return std::string("game"); });
         net::serve("poker.invalid", server);
         session = inject<PokerModel>();
+        pushes = make<ServiceEntity>(*session);
         session->onLogin();
         session->gameLinkService()->connect("7", "secret");
         advance(10);
@@ -81,6 +83,7 @@ struct TableWorld : ModelWorld {
 
     Ref<GameServer> server = make<GameServer>();
     Ref<PokerModel> session;
+    Ref<ServiceEntity> pushes;
 };
 
 }  // namespace poker
