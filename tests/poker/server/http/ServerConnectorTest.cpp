@@ -1,5 +1,6 @@
 #include "poker/server/http/ServerConnector.h"
 
+#include "poker/model/PokerFlashVars.h"
 #include "poker/server/ServerWorld.h"
 #include "poker/tracking/Secrets.h"
 
@@ -120,6 +121,17 @@ TEST_F(ServerConnectorTest, ALoginGivesNoSecretAway) {
     }
     const std::string id = base::text(json(base::text(server->params(), "deviceInfo").value()), "UID").value();
     EXPECT_EQ(Secrets::clean("guest " + id), "guest ***");
+}
+
+// The configuration goes along, and over them.
+TEST_F(ServerConnectorTest, NoLinkTouchesTheFieldsOfALogin) {
+    inject<MobileModel>()->userId = "7";
+    for (const auto& login : {&ServerConnector::authLogin, &ServerConnector::userGetLoginData}) {
+        (*connector.*login)(both);
+        heard();
+        const Value sent = server->params();
+        for (const auto& [field, value] : sent.entries()) EXPECT_EQ(isOpenToInvoke(field), field == "ref") << field;
+    }
 }
 
 TEST_F(ServerConnectorTest, WhatIsClearedStaysSilent) {
