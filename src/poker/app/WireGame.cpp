@@ -3,6 +3,7 @@
 #include "poker/app/AppLifeCycle.h"
 #include "poker/app/Connection.h"
 #include "poker/app/PingService.h"
+#include "poker/app/SnapshotSystem.h"
 #include "poker/app/StartWindows.h"
 #include "poker/app/TableEntry.h"
 #include "poker/assets/AssetsProxy.h"
@@ -51,6 +52,7 @@ void wireApp(Injector& injector) {
     injector.map<TableEntry>();
     injector.map<StartWindows>();
     injector.map<AppLifeCycle>();
+    injector.map<SnapshotSystem>();
     injector.map<IPingService, PingService>();
 
     // Until their features bring better ones.
@@ -102,6 +104,7 @@ void wireGame(Injector& injector, const Value& deployment, bool isTablet, const 
     wireFeatures(injector);
     wireApp(injector);
     injector.map<PokerTheme>(make<PokerTheme>(isTablet, Strings::getLocale()));
+    inject<SnapshotSystem>();  // hears of new status points before the service that opens their popup
 }
 
 }  // namespace poker

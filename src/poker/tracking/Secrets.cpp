@@ -9,7 +9,9 @@ namespace {
 
 constexpr std::string_view MASK = "***";
 constexpr std::size_t SHORTEST = 6;
-constexpr std::string_view MEMBERS[] = {"sessionKey",    "fbAccessToken",     "access_token",   "deviceToken",
+constexpr std::string_view SPACES = " \t\r\n";
+constexpr std::string_view MEMBERS[] = {"sessionKey",    "sessionkey",        "password",
+                                        "fbAccessToken", "access_token",      "deviceToken",
                                         "ktr_secretKey", "appsflyer_dev_key", "google_play_key"};
 
 std::set<std::string, std::less<>>& known() {
@@ -28,9 +30,10 @@ std::string maskMember(std::string text, std::string_view name) {
         if (text.substr(at, 1) != "\"") continue;
         const std::string end = text.substr(quote, at + 1 - quote);  // the quote as it is written here
         skip("\"");
-        skip(" ");
+        skip(SPACES);
         if (text.substr(at, 1) != ":") continue;
-        skip(": ");
+        ++at;
+        skip(SPACES);
         const bool isText = text.compare(at, end.size(), end) == 0;
         if (isText) at += end.size();
         std::size_t last = isText ? text.find(end, at) : text.find_first_of(",}", at);
@@ -49,6 +52,8 @@ void Secrets::keep(std::string_view value) {
     known().emplace(value);
     known().insert(net::percentEncode(value));
 }
+
+bool Secrets::isSecret(std::string_view name) { return std::ranges::find(MEMBERS, name) != std::end(MEMBERS); }
 
 std::string Secrets::clean(std::string_view text) {
     std::string result(text);

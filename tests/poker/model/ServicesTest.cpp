@@ -151,7 +151,8 @@ TEST(PokerFlashVars, TheDeploymentFillsWhatIsNotBuiltIn) {
 }
 
 TEST(PokerFlashVars, ALinkCannotTurnTheGameToAnotherServer) {
-    for (const char* key : {"server_main", "poker_host", "google_play_key", "settings_root", "sessionkey", "warning"})
+    for (const char* key :
+         {"server_main", "poker_host", "google_play_key", "settings_root", "sessionkey", "trackingInfo", "warning"})
         EXPECT_FALSE(isOpenToInvoke(key)) << key;
     for (const char* key : {"ref", "target_url", "default_sng_num_seats"}) EXPECT_TRUE(isOpenToInvoke(key)) << key;
 }

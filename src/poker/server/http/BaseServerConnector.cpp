@@ -23,10 +23,8 @@ Value masked(const Value& value) {
     if (!value.isMap() && !value.isList()) return value;
     Value shown = value.isMap() ? Value::map() : Value::list();
     for (const Value& item : value.items()) shown.add(masked(item));
-    for (const auto& [key, item] : value.entries()) {
-        const bool isSecret = key == "sessionkey" || key == "access_token" || key == "password";
-        shown.set(key, isSecret ? Value("***") : masked(item));
-    }
+    for (const auto& [key, item] : value.entries())
+        shown.set(key, Secrets::isSecret(key) ? Value("***") : masked(item));
     return shown;
 }
 
@@ -165,7 +163,8 @@ void BaseServerConnector::onComplete(std::string body, RequestId id) {
     const auto request = find(id);
     if (!request->isWanted) return remove(id);
     const auto answer = Value::tryParse(body);
-    if (!answer) return fail("SyntaxError", "The answer is no JSON.", body, id);
+    if (!answer)
+        return fail("SyntaxError", "The answer is no JSON.", Secrets::clean(body), id);  // it may hold new keys
 
     logCall(LogLevel::LOG, "[RESPONSE::" + request->path + "]", masked(*answer));
     loop::Loop& loop = loop::Loop::current();

@@ -1,6 +1,8 @@
 #include "poker/server/http/ServerConnector.h"
 
+#include "poker/model/PokerFlashVars.h"
 #include "poker/server/ServerWorld.h"
+#include "poker/tracking/Secrets.h"
 
 namespace poker {
 namespace {
@@ -9,13 +11,14 @@ struct ServerConnectorTest : ServerWorld {
     struct Calls : Object {
         void onData() { heard += "data "; }
         void onCallback() { heard += "callback "; }
-        void onError(std::string, std::string message, std::string path) {
+        void onError(std::string, std::string message, std::string path, std::string response) {
+            answer = response;
             heard += "error(" + message + "," + path + ") ";
         }
         void onErrorCallback(std::string message) { heard += "errorCallback(" + message + ") "; }
         void onFinished() { heard += "finished "; }
         void fail() { throw std::runtime_error("A listener fails."); }
-        std::string heard;
+        std::string heard, answer;
     };
 
     void SetUp() override {
@@ -103,6 +106,31 @@ TEST_F(ServerConnectorTest, RepeatsThreeTimesThenFailsOnce) {
         EXPECT_EQ(heard(), c.heard);
         ASSERT_EQ(server->times.size(), c.transfers);
         EXPECT_EQ(server->times.back() - server->times.front(), 333.0 * static_cast<double>(c.transfers - 1));
+    }
+}
+
+TEST_F(ServerConnectorTest, ALoginGivesNoSecretAway) {
+    for (const auto& [answer, shown] :
+         {std::pair{R"(Notice: x {"sessionkey":"fresh-key","userId":"7"})",
+                    R"(Notice: x {"sessionkey":"***","userId":"7"})"},
+          std::pair{"{\"userId\":\"7\",\n\"password\" :\n\"cut \\\"o", "{\"userId\":\"7\",\n\"password\" :\n\"***"}}) {
+        server->answer = answer;
+        connector->authLogin(both);
+        heard();
+        EXPECT_EQ(calls->answer, shown);
+    }
+    const std::string id = base::text(json(base::text(server->params(), "deviceInfo").value()), "UID").value();
+    EXPECT_EQ(Secrets::clean("guest " + id), "guest ***");
+}
+
+// The configuration goes along, and over them.
+TEST_F(ServerConnectorTest, NoLinkTouchesTheFieldsOfALogin) {
+    inject<MobileModel>()->userId = "7";
+    for (const auto& login : {&ServerConnector::authLogin, &ServerConnector::userGetLoginData}) {
+        (*connector.*login)(both);
+        heard();
+        const Value sent = server->params();
+        for (const auto& [field, value] : sent.entries()) EXPECT_EQ(isOpenToInvoke(field), field == "ref") << field;
     }
 }
 
