@@ -3,12 +3,15 @@
 #include <spdlog/sinks/stdout_color_sinks.h>
 #include <spdlog/spdlog.h>
 
+#include <thread>
+
 namespace base {
 
 namespace {
 
 std::function<std::string(std::string_view)> filter;
 LogSink sink;
+const std::thread::id gameThread = std::this_thread::get_id();
 
 }  // namespace
 
@@ -25,6 +28,8 @@ void printLog(std::string_view channel, LogLevel level, std::string_view line) {
 }
 
 void writeLog(std::string_view channel, LogLevel level, std::string line) {
+    if (std::this_thread::get_id() != gameThread)  // filter and sink belong to the game
+        throw std::logic_error("A log line from work beside the loop: " + line);
     if (filter) line = filter(line);
     if (sink) sink(channel, level, line);
     else printLog(channel, level, line);

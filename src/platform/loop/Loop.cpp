@@ -4,6 +4,8 @@
 
 #include <boost/asio/executor_work_guard.hpp>
 #include <boost/asio/io_context.hpp>
+#include <boost/asio/post.hpp>
+#include <boost/asio/thread_pool.hpp>
 #include <ctime>
 #include <future>
 
@@ -183,22 +185,32 @@ bool Loop::runUntil(const std::function<bool()>& test, double longestMs) {
     return true;
 }
 
-struct Loop::Work : Object {
-    Work(std::future<Any> coming, const Handler& asker, bool isPatient)
-        : result(std::move(coming)), done(asker), waits(isPatient) {}
-    void look() {
-        if (waits || result.wait_for(std::chrono::seconds(0)) == std::future_status::ready) return done(result.get());
-        loop::after(1, base::later([kept = base::self(this)] { kept->look(); }));
-    }
-    std::future<Any> result;
-    Handler done;
-    bool waits;
+struct Loop::Workers : Object {
+    boost::asio::thread_pool threads{2};
 };
 
-void Loop::beside(std::function<Any()> work, const Handler& done) {
-    const auto running =
-        make<Work>(std::async(std::launch::async, std::move(work)), done, clock_ == ClockKind::JUMPING);
-    after(0, base::later([running] { running->look(); }));
+// Begins and ends on the loop's thread, with all that its handler holds.
+struct Loop::Work : Object {
+    Work(std::function<Any()> slow, const Handler& asker) : task(std::move(slow)), done(asker) {}
+    void end() {
+        Any result;
+        loop::Loop::current().guard([&] { result = task.get_future().get(); });
+        done(result);
+    }
+    std::packaged_task<Any()> task;
+    Handler done;
+};
+
+void Loop::beside(std::function<Any()> slow, const Handler& done) {
+    auto work = make<Work>(std::move(slow), done);
+    const bool isAwaited = clock_ == ClockKind::JUMPING;
+    if (isAwaited) after(0, base::later([work] { work->end(); }));
+    boost::asio::post(shared<Workers>().threads, [isAwaited, work, &back = sockets_->context]() mutable {
+        work->task();
+        boost::asio::post(back, [isAwaited, work = std::move(work)] {
+            if (!isAwaited) work->end();
+        });
+    });
 }
 
 boost::asio::io_context& Loop::sockets() { return sockets_->context; }

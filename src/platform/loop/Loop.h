@@ -77,8 +77,8 @@ public:
     // A restart in place runs inside a callback of the world that it replaces.
     void keepUntilTurnEnds(std::shared_ptr<void> object) { kept_.push_back(std::move(object)); }
 
-    // Slow work that touches nothing of the game, on a thread of its own. The handler gets the result on a later turn;
-    // the jumping clock waits for it.
+    // Slow work on one of two threads: it gets bytes and values, never an object of the game, and writes no log. The
+    // handler gets the result on a later turn, for which the jumping clock waits; nothing, when the work failed.
     void beside(std::function<Any()> work, const Handler& done);
 
     void run();
@@ -92,6 +92,7 @@ public:
 private:
     struct Due;
     struct Work;
+    struct Workers;
     struct Sockets;
     friend class Timer;
 

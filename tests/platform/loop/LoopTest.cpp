@@ -1,4 +1,7 @@
+#include <thread>
+
 #include "World.h"
+#include "platform/base/Log.h"
 
 namespace {
 
@@ -56,18 +59,50 @@ TEST_F(LoopTest, CancelStopsACallThatIsAlreadyDue) {
     EXPECT_FALSE(counter->victim.running());
 }
 
-TEST_F(LoopTest, SlowWorkEndsOnALaterTurn) {
+TEST_F(LoopTest, SlowWorkEndsOnALaterTurnAlsoWhenItFails) {
     struct Asker : Object {
-        void hear(int result) { heard = result; }
-        int heard = 0;
+        void hear(Any result, std::string name) {
+            heard[name] = result.isEmpty() ? "nothing" : result.as<std::string>();
+        }
+        std::map<std::string, std::string> heard;
     };
     for (const auto kind : {loop::ClockKind::JUMPING, loop::ClockKind::REAL}) {
         const auto own = make<loop::Loop>(kind);
+        own->onError().add(on(counter.get(), &Counter::heardError));
         const auto asker = make<Asker>();
-        own->beside([] { return Any(7); }, on(asker.get(), &Asker::hear));
-        EXPECT_EQ(asker->heard, 0);
-        EXPECT_TRUE(own->runUntil([&] { return asker->heard == 7; }));
+        const auto ask = [&](const char* name, std::function<Any()> work) {
+            own->beside(std::move(work), on(asker.get(), &Asker::hear).with(name));
+        };
+        ask("failing", []() -> Any { throw std::runtime_error("broken "); });
+        ask("logging", []() -> Any { return base::log("Test", LogLevel::INFO, "beside"), "written"; });
+        for (const char* name : {"a", "b", "c"}) ask(name, [] { return Any("done"); });
+        EXPECT_TRUE(asker->heard.empty());
+        EXPECT_TRUE(own->runUntil([&] { return asker->heard.size() == 5; }));
+        const std::map<std::string, std::string> expected{
+            {"failing", "nothing"}, {"logging", "nothing"}, {"a", "done"}, {"b", "done"}, {"c", "done"}};
+        EXPECT_EQ(asker->heard, expected);
+        EXPECT_NE(counter->calls.find("broken "), std::string::npos);
     }
+}
+
+// What is still running or waiting goes with the loop, on its thread.
+TEST_F(LoopTest, ALoopThatEndsLeavesNoWorkBehind) {
+    const auto thread = std::make_shared<std::thread::id>();
+    struct Leaver {
+        std::shared_ptr<std::thread::id> last;
+        ~Leaver() { *last = std::this_thread::get_id(); }
+    };
+    {
+        const auto own = make<loop::Loop>();
+        for (int i = 0; i < 5; ++i)
+            own->beside(
+                [held = std::make_shared<Leaver>(thread)] {
+                    std::this_thread::sleep_for(std::chrono::milliseconds(5));
+                    return Any();
+                },
+                {});
+    }
+    EXPECT_EQ(*thread, std::this_thread::get_id());
 }
 
 TEST_F(LoopTest, SixtyFramesASecondInTheirSteps) {
