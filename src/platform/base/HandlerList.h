@@ -1,11 +1,13 @@
 // Handlers in the order of listening, each under a name. What events and signals have in common.
 #pragma once
 
+#include "platform/base/FirstError.h"
 #include "platform/base/Handler.h"
 
 namespace base {
 
-// While it calls them, handlers may join, leave, call again and free the owner of the list.
+// While it calls them, handlers may join, leave, call again and free the owner of the list. All are called, also when
+// one fails; then the first error goes on to the caller.
 class HandlerList {
 public:
     void add(std::string_view name, const Handler& handler, bool once = false) const {
@@ -37,12 +39,14 @@ public:
 
     template <class Visitor> void visit(std::string_view name, Visitor&& visitor) const {
         const auto entries = entries_;
+        FirstError error;
         for (std::size_t i = 0, end = entries->size(); i < end; ++i) {  // who joins now hears the next call
             if ((*entries)[i].name != name) continue;
             const Handler handler =
                 (*entries)[i].once ? std::exchange((*entries)[i].handler, {}) : (*entries)[i].handler;
-            visitor(handler);
+            error.guard([&] { visitor(handler); });
         }
+        error.passOn();
     }
 
 private:

@@ -32,7 +32,8 @@ void Container::addChildAt(const Ref<DisplayObject>& child, std::size_t index) {
     if (!stage()) return;
     Children joined{kept};
     if (const auto* container = dynamic_cast<Container*>(kept.get())) container->collect(joined);
-    for (const auto& object : joined) object->joinedStage();
+    for (const auto& object : joined)
+        object->failedToJoin_ = !loop::Loop::current().guard([&] { object->joinedStage(); });
 }
 
 void Container::removeChild(DisplayObject* child, bool dispose) {
@@ -41,7 +42,7 @@ void Container::removeChild(DisplayObject* child, bool dispose) {
     if (kept->onStage_) {
         Children leaving{kept};
         if (const auto* container = dynamic_cast<Container*>(child)) container->collect(leaving);
-        for (const auto& object : leaving) object->leavesStage();
+        for (const auto& object : leaving) loop::Loop::current().guard([&] { object->leavesStage(); });
     }
     if (kept->parent_ == this) {  // a listener may have moved it already
         std::erase(edit(), kept);

@@ -5,7 +5,8 @@
 
 namespace display {
 
-// Owns its children; the last one lies on top. The list may change while it is drawn or told anything.
+// Owns its children; the last one lies on top. The list may change while it is drawn or told anything. A child that
+// fails while it reaches or leaves the stage is reported to the loop and holds up nobody.
 class Container : public DisplayObject {
 public:
     Container();

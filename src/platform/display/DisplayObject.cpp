@@ -89,8 +89,10 @@ void DisplayObject::dispatchEvent(Event& event) {
     std::vector<Ref<Object>> path;
     for (DisplayObject* object = this; object; object = object->parent_)
         path.push_back(object->weak_from_this().lock());
+    base::FirstError error;
     for (const Ref<Object>& object : path)
-        if (object) static_cast<DisplayObject&>(*object).callListeners(event);
+        if (object) error.guard([&] { static_cast<DisplayObject&>(*object).callListeners(event); });
+    error.passOn();
 }
 
 void DisplayObject::joinedStage() {

@@ -77,6 +77,7 @@ public:
     Stage* stage() const;
     DisplayObject* root() const;  // the ancestor right below the stage, or the topmost one
     void removeFromParent(bool dispose = false);
+    bool hasFailedToJoin() const { return failedToJoin_; }  // an error ended what it did when it last reached the stage
 
     // Draws the object; once per displayed frame while it is on the stage and visible.
     virtual void render(const RenderState& state) = 0;
@@ -109,6 +110,7 @@ private:
     Container* parent_ = nullptr;
     double x_ = 0, y_ = 0, pivotX_ = 0, pivotY_ = 0, scaleX_ = 1, scaleY_ = 1, rotation_ = 0, alpha_ = 1;
     bool visible_ = true, touchable_ = true, onStage_ = false, disposed_ = false;
+    bool failedToJoin_ = false;
 };
 
 }  // namespace display

@@ -9,8 +9,6 @@ namespace kit {
 
 namespace {
 
-constexpr int MOST_ROUNDS = 10;
-
 // std::clamp wants ordered limits; here the lower one wins.
 double within(double size, double least, double most) { return std::max(std::min(size, most), least); }
 
@@ -71,7 +69,10 @@ void Control::validate() {
         invalid_ = std::exchange(invalidNext_, 0);
         if (!styled_) applyStyle();
     }
-    if (!invalid_) return;
+    if (invalid_) putOff();
+}
+
+void Control::putOff() {
     base::logOnce("Kit", LogLevel::WARN, styleClasses().front() + " is never done with its drawing");
     Validator::current().addForNextFrame(*this);
 }

@@ -64,12 +64,16 @@ protected:
 
 private:
     friend class Validator;
+    static constexpr int MOST_ROUNDS = 10;  // of drawing, for one frame
     void prepare();
+    void putOff();  // to the next frame
     bool resize(double width, double height);
 
     std::vector<std::string> styleNames_;
     unsigned invalid_ = ALL, invalidNext_ = 0;
     bool styled_ = false, initialized_ = false, drawing_ = false, enabled_ = true, queued_ = false;
+    std::uint64_t pass_ = 0;  // the validator's last one that it had a turn in
+    int turns_ = 0;
     double width_ = 0, height_ = 0, measuredWidth_ = 0, measuredHeight_ = 0;
     double explicitWidth_ = NOT_SET, explicitHeight_ = NOT_SET;
     double minWidth_ = 0, minHeight_ = 0, maxWidth_ = INFINITY, maxHeight_ = INFINITY;

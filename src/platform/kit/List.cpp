@@ -2,6 +2,22 @@
 
 namespace kit {
 
+namespace {
+
+// Holds for one call, also when that fails.
+class Meanwhile {
+public:
+    explicit Meanwhile(bool& flag) : flag_(flag) { flag_ = true; }
+    ~Meanwhile() { flag_ = false; }
+    Meanwhile(const Meanwhile&) = delete;
+    Meanwhile& operator=(const Meanwhile&) = delete;
+
+private:
+    bool& flag_;
+};
+
+}  // namespace
+
 void ListData::replace(std::vector<Any> items) {
     items_ = std::move(items);
     dispatchEventWith(CHANGE);
@@ -142,9 +158,8 @@ void List::place(Row& row, int index, bool isNew) {
         row.setOwner(this);
         row.setIndex(index);
         row.setData(data_->at(index));
-        selecting_ = true;
+        const Meanwhile selecting(selecting_);
         row.setSelected(index == selected_);
-        selecting_ = false;
     }
     if (!row.parent()) content().addChild(self(&row));
     row.setVisible(true);
@@ -154,11 +169,14 @@ void List::place(Row& row, int index, bool isNew) {
 void List::setSelectedIndex(int index) {
     if (index == selected_) return;
     selected_ = index;
-    selecting_ = true;
-    for (const auto& row : std::vector(rows_))
-        if (row->isShown()) row->setSelected(row->index() == index);
-    selecting_ = false;
-    dispatchEventWith(CHANGE);
+    base::FirstError error;
+    {
+        const Meanwhile selecting(selecting_);
+        for (const auto& row : std::vector(rows_))
+            if (row->isShown()) error.guard([&] { row->setSelected(row->index() == index); });
+    }
+    error.guard([&] { dispatchEventWith(CHANGE); });
+    error.passOn();
 }
 
 void List::onRowChange(Event& event) {

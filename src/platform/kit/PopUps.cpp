@@ -39,7 +39,10 @@ void PopUps::add(const Ref<display::DisplayObject>& view, bool modal, bool centr
     shown_.push_back(shown);
     view->addEventListener(display::REMOVED_FROM_STAGE, on(this, &PopUps::viewLeft));
     all.addChild(view);
-    if (centred && contains(view.get())) centre(*view);
+    const auto place = [&] {
+        if (centred && contains(view.get())) centre(*view);
+    };
+    if (view->hasFailedToJoin() || !loop::Loop::current().guard(place)) remove(view.get());
 }
 
 void PopUps::remove(display::DisplayObject* view, bool dispose) {
@@ -51,6 +54,7 @@ void PopUps::remove(display::DisplayObject* view, bool dispose) {
 
 void PopUps::forget(const Ref<display::DisplayObject>& view) {
     const auto found = std::ranges::find(shown_, view, &Shown::view);
+    if (found == shown_.end()) return;  // the end of another popup has taken it along
     const Shown gone = *found;
     shown_.erase(found);
     view->removeEventListener(display::REMOVED_FROM_STAGE, on(this, &PopUps::viewLeft));

@@ -13,7 +13,8 @@ public:
     static PopUps& current() { return loop::shared<PopUps>(); }
     void init() override;
 
-    // A popup that built its own overlay hands it over for the time that it is shown, and keeps it.
+    // A popup that built its own overlay hands it over for the time that it is shown, and keeps it. One that fails
+    // meanwhile is reported to the loop and taken off: contains() tells.
     void add(const Ref<display::DisplayObject>& view, bool modal = true, bool centred = true,
              const OverlayFactory& overlay = {});
     void remove(display::DisplayObject* view, bool dispose = false);

@@ -19,13 +19,17 @@ void Validator::push(std::vector<Waiting>& queue, Control& control) {
 }
 
 void Validator::run() {
+    ++pass_;
     while (!waiting_.empty()) {
         std::ranges::pop_heap(waiting_, isLater);
         const Ref<Control> control = waiting_.back().control.lock();
         waiting_.pop_back();
         if (!control) continue;
         control->queued_ = false;
-        if (control->stage()) loop::Loop::current().guard([&] { control->validate(); });
+        if (!control->stage()) continue;
+        if (std::exchange(control->pass_, pass_) != pass_) control->turns_ = 0;
+        if (control->turns_++ < Control::MOST_ROUNDS) loop::Loop::current().guard([&] { control->validate(); });
+        else control->putOff();  // two that invalidate each other would go on for ever
     }
     waiting_.swap(next_);
 }

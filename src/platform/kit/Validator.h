@@ -7,7 +7,8 @@ namespace kit {
 
 class Control;
 
-// Parents before children, hidden ones too. What becomes invalid meanwhile joins the same pass.
+// Parents before children, hidden ones too. What becomes invalid meanwhile joins the same pass, until it has had its
+// turns there.
 class Validator : public Object {
 public:
     static Validator& current() { return loop::shared<Validator>(); }
@@ -26,7 +27,7 @@ private:
     void push(std::vector<Waiting>& queue, Control& control);
 
     std::vector<Waiting> waiting_, next_;
-    std::uint64_t added_ = 0;
+    std::uint64_t added_ = 0, pass_ = 0;
 };
 
 }  // namespace kit

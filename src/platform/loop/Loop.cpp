@@ -18,6 +18,7 @@ namespace {
 Loop* currentLoop = nullptr;
 constexpr double BACKGROUND_FRAME_RATE = 10;
 constexpr double TEST_DATE = 1500000000;
+constexpr std::size_t FEW_TIMERS = 64;
 
 double secondsOf(clockid_t clock) {
     timespec time{};
@@ -46,6 +47,7 @@ struct Loop::Due {
     std::uint64_t scheduled;
     Ref<Timer::State> timer;
 
+    bool isAlive() const { return timer->scheduled == scheduled && !timer->handler.isDead(); }
     bool isLaterThan(const Due& other) const {
         return std::pair(at, timer->created) > std::pair(other.at, other.timer->created);
     }
@@ -112,10 +114,21 @@ Timer Loop::every(double ms, const Handler& handler) {
     return Timer(timer);
 }
 
+// Cancelled timers would keep what they hold until they are due. They go whenever the queue has doubled.
+void Loop::sweepTimers() {
+    const auto dead = std::ranges::partition(waiting_, &Due::isAlive);
+    // What they hold ends last: it may ask for new timers.
+    const std::vector<Due> gone(std::move_iterator(dead.begin()), std::move_iterator(dead.end()));
+    waiting_.erase(dead.begin(), dead.end());
+    std::ranges::make_heap(waiting_, &Due::isLaterThan);
+    sweepAt_ = std::max(FEW_TIMERS, 2 * waiting_.size());
+}
+
 void Loop::schedule(const Ref<Timer::State>& timer, double due) {
     timer->scheduled = ++scheduled_;
     waiting_.push_back({std::isnan(due) ? now() : due, timer->scheduled, timer});
     std::ranges::push_heap(waiting_, &Due::isLaterThan);
+    if (waiting_.size() > sweepAt_) sweepTimers();
 }
 
 Signal<double>& Loop::atFrame(FrameStep step) { return frameSteps_[static_cast<std::size_t>(step)]; }
@@ -127,6 +140,7 @@ void Loop::runTimers() {
         due_.push_back(std::move(waiting_.back()));
         waiting_.pop_back();
     }
+    sweepAt_ = std::min(sweepAt_, std::max(FEW_TIMERS, 2 * waiting_.size()));
     for (std::size_t i = 0; i < due_.size(); ++i) {
         const auto [at, scheduled, timer] = due_[i];
         if (timer->scheduled != scheduled) continue;

@@ -97,6 +97,7 @@ private:
     friend class Timer;
 
     void schedule(const Ref<Timer::State>& timer, double due);
+    void sweepTimers();
     void turn();
     void runTimers();
     void runFrame();
@@ -108,6 +109,7 @@ private:
     double jumped_ = 0, unixStart_ = 0;
     std::unique_ptr<Sockets> sockets_;
     std::vector<Due> waiting_, due_;
+    std::size_t sweepAt_ = 0;
     std::uint64_t created_ = 0, scheduled_ = 0;
     std::array<Signal<double>, 6> frameSteps_;
     double frameRate_ = 60, lastFrame_ = 0, nextFrame_ = 0;

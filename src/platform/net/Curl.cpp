@@ -50,13 +50,32 @@ struct Multi : Object {
         for (auto& [socket, watched] : sockets) watched->descriptor.release();
     }
 
-    static int onSocket(CURL*, curl_socket_t socket, int wanted, void* self, void*) noexcept {
-        static_cast<Multi*>(self)->watch(socket, wanted);
+    // Any other answer than 0 would end all requests. So the one without a socket ends by itself, a turn later, when
+    // libcurl can be called again.
+    static int onSocket(CURL* easy, curl_socket_t socket, int wanted, void* self, void*) noexcept {
+        auto& all = *static_cast<Multi*>(self);
+        try {
+            all.watch(socket, wanted);
+        } catch (const std::exception& error) {
+            all.watch(socket, CURL_POLL_REMOVE);
+            all.giveUp(easy, error.what());
+        }
         return 0;
     }
     static int onTimer(CURLM*, long ms, void* self) noexcept {
         static_cast<Multi*>(self)->wake(ms);
         return 0;
+    }
+
+    void giveUp(CURL* easy, const char* reason) {
+        const Ref<CurlTransfer> transfer = transferOf(easy);
+        if (!transfer) return;
+        std::snprintf(transfer->error, sizeof transfer->error, "%s", reason);
+        loop::after(0, base::later([asked = std::weak_ptr(transfer)] {
+                        const auto still = asked.lock();
+                        const auto all = still ? still->multi.lock() : nullptr;
+                        if (all) all->finished(still->easy, CURLE_COULDNT_CONNECT);
+                    }));
     }
 
     void wake(long ms) {
@@ -105,9 +124,13 @@ struct Multi : Object {
             if (message->msg == CURLMSG_DONE) finished(message->easy_handle, message->data.result);
     }
 
-    void finished(CURL* easy, CURLcode result) {
+    Ref<CurlTransfer> transferOf(CURL* easy) const {
         const auto found = running.find(easy);
-        const Ref<CurlTransfer> transfer = found == running.end() ? nullptr : found->second.lock();
+        return found == running.end() ? nullptr : found->second.lock();
+    }
+
+    void finished(CURL* easy, CURLcode result) {
+        const Ref<CurlTransfer> transfer = transferOf(easy);
         if (!transfer) return;
         long status = 0;
         curl_easy_getinfo(easy, CURLINFO_RESPONSE_CODE, &status);

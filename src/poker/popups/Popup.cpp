@@ -88,7 +88,8 @@ void Popup::show() {
     const auto view = mediator_->view();
     kit::PopUps::current().add(view, true, definition_.isCentered,
                                definition_.overlay ? kit::PopUps::OverlayFactory(overlay) : nullptr);
-    if (state_ != State::SHOWN) return;  // closed by its own mediator
+    if (state_ != State::SHOWN) return;                              // closed by its own mediator
+    if (!kit::PopUps::current().contains(view.get())) return end();  // it has failed
     view->setX(std::trunc(view->x()));
     view->setY(std::trunc(view->y()));
     moveIn();
@@ -159,10 +160,11 @@ void Popup::end() {
     if (const auto manager = manager_.lock()) std::erase(manager->popups_, kept);
     if (mediator_) {
         const auto view = mediator_->view();
-        mediator_->free();
+        loop::Loop::current().guard([&] { mediator_->free(); });  // or its overlay would stay
         if (view) {
             motion::mainClock().removeTweens(view);
-            kit::PopUps::current().remove(view.get(), true);
+            kit::PopUps::current().remove(view.get());
+            loop::Loop::current().guard([&] { view->removeFromParent(true); });
         }
     }
     mediator_ = nullptr;

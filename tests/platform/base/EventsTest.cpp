@@ -1,5 +1,6 @@
 #include "platform/base/EventDispatcher.h"
 #include "platform/base/Promise.h"
+#include "platform/base/Signal.h"
 
 namespace {
 
@@ -32,6 +33,25 @@ TEST(Events, SurviveWhatTheirListenersDo) {
     EXPECT_EQ(c->heard, std::vector<std::string>{"x7"});
     EXPECT_TRUE(b->heard.empty());
     EXPECT_TRUE(d->heard.empty());
+}
+
+TEST(Events, AFailureSilencesNobodyAndReachesTheCaller) {
+    struct Failing : Listener {
+        void fail(std::string text) { throw std::runtime_error(text); }
+    };
+    const auto failing = make<Failing>();
+    const Signal<int> signal;
+    signal.add(on(failing.get(), &Failing::fail).with("first"));
+    signal.add(on<Listener>(failing.get(), &Listener::hearNothing));
+    const auto other = make<Failing>();
+    signal.add(on(other.get(), &Failing::fail).with("second"));
+    try {
+        signal.dispatch(1);
+        ADD_FAILURE() << "Nobody heard of it.";
+    } catch (const std::runtime_error& error) {
+        EXPECT_STREQ(error.what(), "first");
+    }
+    EXPECT_EQ(failing->heard, std::vector<std::string>{"called"});
 }
 
 TEST(Events, EqualHandlersCountOnceAndDieWithTheirReceiver) {

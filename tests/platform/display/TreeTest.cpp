@@ -116,6 +116,33 @@ TEST_F(TreeTest, EventsBubbleAlongThePathOfTheBeginning) {
     EXPECT_EQ(diary->lines, "parent");
 }
 
+TEST_F(TreeTest, AFailingObjectHoldsUpNobody) {
+    struct Failing : Container {
+        void enterStage() override { fail(); }
+        void fail() { throw std::runtime_error("broken"); }
+    };
+    const auto parent = make<Container>();
+    const auto failing = make<Failing>();
+    const auto last = make<Box>();
+    parent->addChild(failing);
+    parent->addChild(last);
+    for (const auto event : {display::ADDED_TO_STAGE, display::REMOVED_FROM_STAGE}) {
+        failing->addEventListener(event, on(failing.get(), &Failing::fail));
+        last->addEventListener(event, diary->note(event == display::ADDED_TO_STAGE ? "joined " : "left "));
+    }
+    stage->addChild(parent);
+    EXPECT_TRUE(failing->hasFailedToJoin());
+    EXPECT_FALSE(last->hasFailedToJoin());
+    parent->removeFromParent();
+    EXPECT_EQ(diary->lines, "joined left ");
+    EXPECT_EQ(stage->numChildren(), 0u);
+
+    failing->addEventListener("x", on(failing.get(), &Failing::fail));
+    parent->addEventListener("x", diary->note("parent"));
+    EXPECT_THROW(failing->dispatchEventWith("x", true), std::runtime_error);
+    EXPECT_EQ(diary->lines, "joined left parent");
+}
+
 TEST_F(TreeTest, OnlyTheFirstStartIsToldItsSize) {
     struct Starter : Object {
         void resized() { ++sizes; }

@@ -203,6 +203,46 @@ TEST_F(ButtonTest, PopupsBlockWhatLiesBelowAndMayCloseThemselves) {
     EXPECT_EQ(diary->lines, "triggered triggered ");
 }
 
+TEST_F(ButtonTest, AFailedPopupBlocksNothing) {
+    struct Popup : kit::Control {
+        void initialize() override {
+            if (!failsLater) fail();
+        }
+        void draw() override { fail(); }
+        void fail() { throw std::runtime_error("broken"); }
+        bool failsLater = false;
+    };
+    diary->listen(*button, {kit::TRIGGERED});
+    for (const bool failsLater : {false, true}) {
+        const auto popup = make<Popup>();
+        popup->failsLater = failsLater;
+        kit::PopUps::current().add(popup);
+        EXPECT_FALSE(kit::PopUps::current().contains(popup.get()));
+        tap(50, 20);
+    }
+    EXPECT_EQ(diary->lines, "triggered triggered ");
+}
+
+TEST_F(ButtonTest, APopupMayTakeAnotherWithIt) {
+    struct Popup : kit::Control {
+        void dispose() override {
+            Control::dispose();
+            if (other) kit::PopUps::current().remove(other.get(), true);
+        }
+        Ref<kit::Control> other;
+    };
+    const auto first = make<Popup>(), second = make<Popup>(), overlay = make<Popup>();
+    overlay->other = second;
+    kit::PopUps::current().setOverlayFactory([overlay]() -> Ref<display::DisplayObject> { return overlay; });
+    kit::PopUps::current().add(first);
+    kit::PopUps::current().add(second, false);
+    first->removeFromParent();
+    second->removeFromParent();
+    advance(20);
+    EXPECT_FALSE(kit::PopUps::current().contains(second.get()));
+    EXPECT_EQ(kit::PopUps::current().layer().numChildren(), 0u);
+}
+
 TEST_F(ButtonTest, CalloutsPointAndClose) {
     button->setX(900);
     const auto callout = kit::Callout::show(quad(300, 50), button, {kit::Direction::UP, kit::Direction::DOWN});

@@ -69,6 +69,30 @@ TEST_F(ControlTest, FindsLooksByClassAndName) {
     EXPECT_EQ(looksOf<BigBadge>({"a"}), "");
 }
 
+TEST_F(ControlTest, TwoThatInvalidateEachOtherLetTheFrameEnd) {
+    struct Rival : kit::Control {
+        void draw() override {
+            ++draws;
+            if (const auto rival = other.lock()) rival->invalidate();
+        }
+        std::weak_ptr<Control> other;
+        int draws = 0;
+    };
+    const auto a = make<Rival>(), b = make<Rival>();
+    a->other = b, b->other = a;
+    stage->addChild(a);
+    stage->addChild(b);
+    advance(17);
+    const int once = a->draws;
+    EXPECT_GE(once, 1);
+    EXPECT_LE(once, 10);
+    advance(17);
+    EXPECT_GT(a->draws, once);  // they go on in the next frame
+    a->other.reset();
+    advance(34);
+    EXPECT_FALSE(a->isInvalid() || b->isInvalid());
+}
+
 TEST_F(ControlTest, ANewNameStylesAgain) {
     kit::Styles::current().set("Badge", writes("a "), "a");
     kit::Styles::current().set("Badge", writes("b "), "b");

@@ -79,6 +79,19 @@ TEST_F(ListTest, ARowThatSelectsItselfUnselectsTheOthers) {
     EXPECT_EQ(list->selectedIndex(), list->rows().back()->index());
 }
 
+TEST_F(ListTest, AFailingRowLeavesTheChoiceToTheOthers) {
+    struct Failing : Object {
+        void fail() { throw std::runtime_error("broken"); }
+    };
+    const auto failing = make<Failing>();
+    list->rows()[1]->addEventListener(kit::CHANGE, on(failing.get(), &Failing::fail));
+    EXPECT_THROW(list->setSelectedIndex(list->rows()[1]->index()), std::runtime_error);
+    EXPECT_EQ(diary->lines, "change ");
+    failing->release();
+    list->rows()[2]->setSelected(true);
+    EXPECT_EQ(list->selectedIndex(), list->rows()[2]->index());
+}
+
 TEST_F(ListTest, RowsFollowTheirRecords) {
     list->setSelectedIndex(2);
     list->dataProvider()->remove(0);

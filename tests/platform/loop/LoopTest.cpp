@@ -34,6 +34,15 @@ TEST_F(LoopTest, TimersFireInOrderOnALaterTurn) {
     EXPECT_EQ(counter->calls, "+0bca");
 }
 
+TEST_F(LoopTest, CancelledTimersLetGoOfWhatTheyHold) {
+    loop::after(700000, counts("!"));
+    const auto held = std::make_shared<int>();
+    for (int i = 0; i < 10000; ++i) loop::after(660000, base::later([held] {})).cancel();
+    EXPECT_LT(held.use_count(), 200);
+    advance(700000);
+    EXPECT_EQ(counter->calls, "!");
+}
+
 TEST_F(LoopTest, RepeatsWithoutDriftOrBurst) {
     loop::every(100, counts("."));
     advance(600000);

@@ -4,6 +4,9 @@
 #include <dlfcn.h>
 #include <netdb.h>
 #include <openssl/x509.h>
+#include <sys/epoll.h>
+#include <sys/syscall.h>
+#include <unistd.h>
 
 #include <atomic>
 #include <thread>
@@ -26,6 +29,9 @@ using asio::ip::tcp;
 // The look-up of "slow.invalid" lasts until the test answers it, or for 5 s.
 enum LookUp { NONE, BEGUN, ANSWERED };
 std::atomic<LookUp> lookUp = NONE;
+
+// The system has no room for the next socket that somebody wants to wait for.
+bool isFull = false;
 
 // Sends the same answer to everybody.
 template <class Stream> struct Answering : std::enable_shared_from_this<Answering<Stream>> {
@@ -79,6 +85,18 @@ TEST_F(NetworkTest, LoadsOverHttp) {
     answer("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello");
     EXPECT_EQ(load({}), "complete ");
     EXPECT_EQ(listener->last, "hello");
+}
+
+TEST_F(NetworkTest, NoRoomForASocketEndsOnlyItsRequest) {
+    const auto before = listened(make<net::UrlLoader>());
+    before->load({.url = "http://127.0.0.1:" + std::to_string(port) + "/"});
+    clock->runUntil([] { return false; }, 100);
+    isFull = true;
+    EXPECT_EQ(load({}), "ioError ");
+    EXPECT_FALSE(isFull);
+    answer("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello");
+    clock->runUntil([&] { return !before->isLoading(); }, 20000);
+    EXPECT_EQ(listener->heard, "ioError complete ");
 }
 
 TEST_F(NetworkTest, RefusesWhatIsTooLongOrLeadsAway) {
@@ -172,4 +190,11 @@ extern "C" int getaddrinfo(const char* host, const char* service, const addrinfo
     for (int i = 0; i < 500 && lookUp == BEGUN; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
     lookUp = ANSWERED;
     return EAI_AGAIN;
+}
+
+extern "C" int epoll_ctl(int queue, int what, int socket, epoll_event* event) noexcept {
+    if (what != EPOLL_CTL_ADD || !std::exchange(isFull, false))
+        return static_cast<int>(syscall(SYS_epoll_ctl, queue, what, socket, event));
+    errno = ENOSPC;
+    return -1;
 }

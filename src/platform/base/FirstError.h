@@ -1,0 +1,26 @@
+// For who calls several in turn and owes each of them the call.
+#pragma once
+
+#include <exception>
+
+namespace base {
+
+// A step that fails stops none after it. The first error goes on to the caller at the end.
+class FirstError {
+public:
+    template <class Step> void guard(Step&& step) {
+        try {
+            step();
+        } catch (...) {
+            if (!error_) error_ = std::current_exception();
+        }
+    }
+    void passOn() const {
+        if (error_) std::rethrow_exception(error_);
+    }
+
+private:
+    std::exception_ptr error_;
+};
+
+}  // namespace base
