@@ -131,10 +131,10 @@ void selectProduct(Call& call) {
 void verifyPurchase(Call& call) {
     const std::string id = call.text("orderId"), bundle = call.text("productId");
     const auto orders = call.casino.database.run("SELECT * FROM orders WHERE id = ?", id);
-    if (orders.empty() || !isSame(orders[0].text(1), call.text("purchaseToken")) || orders[0].text(3) != bundle)
-        throw Refusal("Nothing like that was sold.");
-    call.answer.set("result", true);
-    if (orders[0].number(5)) return;  // credited already
+    const bool isSold =
+        !orders.empty() && isSame(orders[0].text(1), call.text("purchaseToken")) && orders[0].text(3) == bundle;
+    call.answer.set("result", isSold);
+    if (!isSold || orders[0].number(5)) return;  // or credited already
     call.casino.database.run("UPDATE orders SET is_credited = 1 WHERE id = ?", id);
     const Value store = storeOf(call.casino, call.me);  // with the prices as he saw them
     const auto& prices = store["prices"].items();

@@ -1,4 +1,5 @@
 #include "headless/GameOnScreen.h"
+#include "platform/net/Server.h"
 #include "poker/app/Connection.h"
 #include "poker/app/TableEntry.h"
 #include "poker/entry/buyin/NewBuyinView.h"
@@ -200,6 +201,40 @@ TEST_F(FromStartToTableTest, FindsTheTableAgainAfterTheConnectionWasLost) {
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     EXPECT_EQ(table()->croupier()->id(), croupier);
     EXPECT_TRUE(app().isShown(ScreenID::GAME));
+}
+
+// Passes everything on, but the first login.
+struct Doorman : net::Server {
+    explicit Doorman(const Ref<net::Server>& behind) : server(behind) {}
+    void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer) override {
+        if (refusals == 0 && request.path.find("auth/login") != request.path.npos) {
+            ++refusals;
+            return answer->complete({.body = R"({"success":false,"response":{"error":{"code":500,"message":"?"}}})"});
+        }
+        server->request(request, answer);
+    }
+    void connected(int port, const Ref<net::Peer>& peer) override { server->connected(port, peer); }
+    Ref<net::Server> server;
+    int refusals = 0;
+};
+
+TEST_F(FromStartToTableTest, AGuestWhoWasRefusedOnceComesBackToHisChips) {
+    const std::string user = *inject<DataModel>()->userId();
+    backend.set(Value::map({{"start", Value::map({{"chips", 77}})}}));  // of whoever is new
+    const double chips = inject<DataModel>()->chips;
+    const auto doorman = make<Doorman>(net::serverOf("poker.invalid"));
+    net::serve("poker.invalid", doorman);  // cuts the link
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        ASSERT_TRUE(runUntil([&] {
+            return doorman->refusals == attempt && inject<PopupManager>()->isOpenPopup("connection-lost-popup");
+        })) << attempt;
+        advance(1000);
+        tap(*findRetry());
+    }
+    ASSERT_TRUE(runUntil([&] { return isInLobby(); }));
+    EXPECT_EQ(doorman->refusals, 1);
+    EXPECT_EQ(*inject<DataModel>()->userId(), user);
+    EXPECT_EQ(inject<DataModel>()->chips, chips);
 }
 
 // Whoever looks away for a moment never hears of it.

@@ -177,9 +177,14 @@ void Connection::login(const Handler& done) {
 }
 
 void Connection::onAuthLogin() {
-    storage_->putData("openCont", dataModel_->loginCount());
-    mobileModel_->userId = dataModel_->userId().value_or("");
+    keepLoginCount();
+    // A refusal names nobody: the next attempt must find the same player.
+    if (const Text id = dataModel_->userId(); id && !id->empty()) mobileModel_->userId = *id;
     dataModel_->initState = std::string(DataModelState::AUTH_LOGIN_COMPLETE);
+}
+
+void Connection::keepLoginCount() {
+    if (dataModel_->loginCount() > 0) storage_->putData("openCont", dataModel_->loginCount());
 }
 
 void Connection::onAuthRelogin() {
@@ -209,7 +214,7 @@ void Connection::swapAccount() {
 }
 
 void Connection::onLoginData() {
-    storage_->putData("openCont", dataModel_->loginCount());
+    keepLoginCount();
     ping_->ping2(dataModel_->lastResponseSuccess);
     if (!dataModel_->lastResponseSuccess) {
         Tracker::track("crm_bad_login");

@@ -48,6 +48,7 @@ private:
     // The way in.
     void login(const Handler& done);
     void onAuthLogin();
+    void keepLoginCount();
     void onAuthRelogin();
     void onLoginFailed() { ping_->ping2(false); }
     void swapAccount();

@@ -72,6 +72,7 @@ void Popup::build() {
 
 void Popup::show() {
     if (state_ != State::HIDDEN) return;
+    const auto kept = self(this);  // its own mediator may close it meanwhile
     if (!isReady()) {
         state_ = State::WAITING;
         if (const auto manager = manager_.lock()) manager->openPopup(WAITING_POPUP);

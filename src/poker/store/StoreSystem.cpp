@@ -55,9 +55,12 @@ void StoreSystem::onCheckPayment(const PaymentEvent& payment) {
     loop::after(10000, on(this, &StoreSystem::removeProcessingPopup));
 }
 
+// An order without a verdict stays open at the app store: the next login asks again.
 void StoreSystem::onVerified(const Value& answer, const std::string& productId, const std::string& receipt,
                              const Ref<const PurchaseVO>& purchase) {
-    const bool isGenuine = answer["response"]["result"] == Value(true);
+    const Value& verdict = answer["response"]["result"];
+    if (!verdict.asFlag()) return logger_->errorch(CHANNEL, "No verdict on the receipt for", productId);
+    const bool isGenuine = *verdict.asFlag();
     logger_->logch(CHANNEL, "The receipt for", productId, isGenuine ? "is genuine" : "was refused");
     payment_->removePurchaseFromQueue(productId, receipt);
     if (purchase && isGenuine && ktrAdapter_->isSupported()) ktrAdapter_->trackPayment(purchase->price);

@@ -51,6 +51,12 @@ void CroupierEntity::free() {
 void CroupierEntity::leave() {
     link_->leave(id_);
     if (const auto model = pokerModel_.lock()) model->setIsNowDashFlag(false);
+    if (isWaitingForState_) loop::after(0, on(this, &CroupierEntity::onSilence));
+}
+
+// A table that has closed meanwhile never says good-bye.
+void CroupierEntity::onSilence() {
+    if (isWaitingForState_ && table_) table_->dispatchEventWith(PokerEvent::YOU_PLAYER_LEAVE_TABLE);
 }
 
 void CroupierEntity::inviteFriend(const std::string& userId, const Handler& callback) {

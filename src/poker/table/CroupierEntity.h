@@ -62,6 +62,7 @@ public:
 
 private:
     void onPacket(const Ref<const GameLinkPacket>& packet);
+    void onSilence();
 
     std::string id_, manager_;
     Ref<GameLinkService> link_;

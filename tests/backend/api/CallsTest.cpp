@@ -48,14 +48,14 @@ TEST_F(CallsTest, AnOrderIsCreditedOnceWithWhatTheMenuShowed) {
     EXPECT_TRUE(me->call("product/select", Value::map({{"productId", 102}, {"bundleId", "chips_102"}})).isMap());
     const Value order = sell("chips_102");
     const auto verify = [&](const Value& token) {
-        me->call("android/googlePlayVerifyPurchase",
-                 Value::map({{"orderId", order["orderId"]}, {"productId", "chips_102"}, {"purchaseToken", token}}));
-        return me->succeeded();
+        const Value fields =
+            Value::map({{"orderId", order["orderId"]}, {"productId", "chips_102"}, {"purchaseToken", token}});
+        return me->call("android/googlePlayVerifyPurchase", fields)["result"];
     };
-    EXPECT_FALSE(verify("made up"));
-    EXPECT_TRUE(verify(order["purchaseToken"]));
+    EXPECT_EQ(verify("made up"), Value(false));
+    EXPECT_EQ(verify(order["purchaseToken"]), Value(true));
     EXPECT_EQ(me->hear("payment_complete_pub")["payload"]["get_chips"], Value(247500));  // and a tenth more
-    EXPECT_TRUE(verify(order["purchaseToken"]));
+    EXPECT_EQ(verify(order["purchaseToken"]), Value(true));
     EXPECT_EQ(chipsOf(me), 267500);
 
     me->post("device/store", "device=d1&do=open");

@@ -76,7 +76,8 @@ TEST_F(ChatTest, TheLargeChatGoesOnceSomethingWasSaid) {
                       tap(960 - 200 + 25 + 30, 10 + 5 + 72 + 30);
                   },
                   "smile3;"},
-                 {[this](View&) { chat->dispatchEventWith(ChatWithDealerMediator::CLOSE_VIEW); }, ""}};
+                 {[this](View&) { chat->dispatchEventWith(ChatWithDealerMediator::CLOSE_VIEW); }, ""},
+                 {[this](View&) { chat->free(); }, ""}};
     for (const auto& [act, said] : cases) {
         const std::weak_ptr<View> view = make<View>(chat);
         advance(100);

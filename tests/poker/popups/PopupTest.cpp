@@ -22,6 +22,14 @@ struct PopupTest : GameWorld {
         explicit Talker(Message message) : PopupMediator(make<View>()), text(std::move(message.text)) {}
         std::string text;
     };
+    // Finds nothing to show.
+    struct Idle : PopupMediator {
+        Idle() : PopupMediator(make<View>()) {}
+        void initialize() override {
+            PopupMediator::initialize();
+            hideNotify();
+        }
+    };
 
     PopupTest() {
         const auto row = [](const char* type, PopupMotion motion = PopupMotion::GROW) {
@@ -30,6 +38,8 @@ struct PopupTest : GameWorld {
         definePopups(*injector, {row("a"), row("b"), row("c"), row("quick", PopupMotion::NONE)});
         broken.type = "broken", broken.build = told<Talker, Message>, broken.bundle = "nothing";
         definePopups(*injector, {broken});
+        for (const auto& [type, motion] : {std::pair("idle", PopupMotion::GROW), {"idle at once", PopupMotion::NONE}})
+            definePopups(*injector, {PopupDefinition{type, plain<Idle>, 0.9, motion}});
         popups = inject<PopupManager>();
     }
     // What is on the screen, from below.
@@ -95,6 +105,12 @@ TEST_F(PopupTest, WhatOpensWithoutAWordGetsTheUsualOne) {
     };
     EXPECT_EQ(word({}), "usual");
     EXPECT_EQ(word(Message{"own"}), "own");
+}
+
+TEST_F(PopupTest, OneThatClosesItselfWhileItOpensGivesWayToTheNext) {
+    for (const char* type : {"idle at once", "idle", "idle at once", "a"}) popups->addRequest(type);
+    advance(1000);
+    EXPECT_EQ(shown(), "a ");
 }
 
 TEST_F(PopupTest, ABrokenAnimationHoldsNobodyUp) {

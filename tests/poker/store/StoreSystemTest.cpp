@@ -37,6 +37,25 @@ TEST_F(StoreSystemTest, EveryAttemptThatFailsEndsAndFreesTheScreen) {
     EXPECT_EQ(diary->read(), "");  // nobody waits for these
 }
 
+// What the player has paid for stays open at the app store until the server has judged it.
+TEST_F(StoreSystemTest, OnlyAVerdictFinishesAnOrder) {
+    const Value sold = Value::map({{"productId", "chips_7"}, {"orderId", "O-1"}, {"purchaseToken", "token"}});
+    const Value bought = Value::map({{"receipt", Value::map({{"signedData", sold.write()}})}});
+    for (const auto& [answer, isFinished] :
+         {std::pair(R"({"success":true,"response":{"result":true}})", true),
+          {R"({"success":true,"response":{"result":false}})", true},
+          {R"({"success":false,"response":{"error":{"code":1,"message":"Too many calls at once."}}})", false},
+          {R"({"success":true,"response":{}})", false},
+          {"<html>", false}}) {
+        server->answer = answer;
+        const auto& calls = device::Billing::current().calls();
+        const auto before = std::ranges::count(calls, "remove chips_7");
+        device::Billing::current().dispatchEventWith(device::PURCHASE_SUCCESS, false, bought.write());
+        advance(60000);
+        EXPECT_EQ(std::ranges::count(calls, "remove chips_7") - before, isFinished) << answer;
+    }
+}
+
 TEST_F(StoreSystemTest, WithoutBillingNothingIsBought) {
     device::Billing::current().setSupported(false);
     const auto service = make<MobilePaymentService>();

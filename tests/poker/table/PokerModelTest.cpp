@@ -122,6 +122,14 @@ TEST_F(PokerModelTest, WithoutTheTableKindAnOpenTableStays) {
     EXPECT_EQ(told(), Names{"no-table"});
 }
 
+TEST_F(PokerModelTest, ATableThatNeverAnswersCanBeLeft) {
+    session->watchTable("cash-100", "gone");
+    told(), sent();
+    session->currentCroupier()->table()->doLeave();
+    EXPECT_EQ(sent(), "gone# leave\n");
+    EXPECT_EQ(told(), Names{"no-table"});
+}
+
 TEST_F(PokerModelTest, ADashMoveIsNoDeparture) {
     model->dashManagerVOs =
         Records<DashManagerVO>{std::make_shared<DashManagerVO>(DashManagerVO{"dash", 5, 9, 100, 10, 20, 20, {}, 2000})};

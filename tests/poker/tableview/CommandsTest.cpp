@@ -342,6 +342,9 @@ struct OpenedPopups : ITablePopups {
 TEST_F(CommandsTest, PopupsOpenInTheirTurn) {
     const auto popups = std::make_shared<OpenedPopups>();
     const auto model = inject<DataModel>();
+    queue->add(make<ShowRebuyPopupAnimationCommand>(popups));
+    EXPECT_EQ(popups->read(), "") << "he has left the table";
+    inject<PokerModel>()->restoreTable("m1", "c1");
     for (const auto& [value, popup] : {std::pair(Value(1), "rebuy-popup() "),
                                        {Value("1"), "rebuy-popup() "},
                                        {Value(0), "new-rebuy-popup() "},

@@ -33,7 +33,10 @@ public:
     void setChatInputEnabled(bool enabled);
     const Ref<TableEntity>& tableModel() const { return table_; }
     void setTableModel(const Ref<TableEntity>& table);
-    void free() { setTableModel(nullptr); }
+    void free() {
+        dispatchEventWith(CLOSE_VIEW);  // the large chat lies outside the game screen
+        setTableModel(nullptr);
+    }
 
     // While the chat covers the table, nobody speaks in balloons there.
     void onMobileChatOpened();

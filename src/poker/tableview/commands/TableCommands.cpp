@@ -3,10 +3,14 @@
 #include "platform/base/Convert.h"
 #include "poker/model/records/PromoUtil.h"
 #include "poker/popups/PopupParams.h"
+#include "poker/table/CroupierEntity.h"
+#include "poker/table/PokerModel.h"
 
 namespace poker {
 
+// The player may have left while the chips still flew.
 void ShowRebuyPopupAnimationCommand::execute() {
+    if (!inject<PokerModel>()->currentCroupier()) return;
     const bool fillsIn = base::looseEquals(dataModel_->split()["auto_fill_in"], 1);
     open(fillsIn ? "rebuy-popup" : "new-rebuy-popup");
 }
