@@ -1,5 +1,7 @@
-# room(NAME FOLDER [USES room...] [PACKAGES library...] [EXCLUDE folder...])
+# room(NAME FOLDER [SINGLY] [USES room...] [PACKAGES library...] [EXCLUDE folder...])
 #
+# Twelve files are compiled as one, which reads the headers once: names at the top of a .cpp file differ within a room.
+# SINGLY compiles each by itself.
 # One library from all sources below FOLDER, and one test program NAME_test from tests/ at the same place.
 # Both link what is named here and nothing else, so an include from a room that is not named fails to link.
 # Benchmarks from bench/ at the same place become NAME_bench.
@@ -20,10 +22,13 @@ function(sources_below result folder)
 endfunction()
 
 function(room name folder)
-    cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "USES;PACKAGES;EXCLUDE")
+    cmake_parse_arguments(PARSE_ARGV 2 arg "SINGLY" "" "USES;PACKAGES;EXCLUDE")
     sources_below(sources ${folder} EXCLUDE ${arg_EXCLUDE})
     if(sources)
         add_library(${name} STATIC ${sources})
+        if(NOT arg_SINGLY)
+            set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 12)
+        endif()
         target_precompile_headers(${name} PRIVATE ${STANDARD_HEADERS})
         set(scope PUBLIC)
     else()

@@ -18,8 +18,7 @@ namespace fs = std::filesystem;
 
 struct SoundsTest : World {
     // Both channels, between -1 and 1.
-    static std::array<art::Wave, 2> read(const sound::Sound& sound) {
-        const Mix_Chunk* chunk = sound.chunk();
+    static std::array<art::Wave, 2> read(const Ref<Mix_Chunk>& chunk) {
         std::array<art::Wave, 2> channels;
         if (!chunk) return channels;
         const std::span<const std::int16_t> all(reinterpret_cast<const std::int16_t*>(chunk->abuf), chunk->alen / 2);
@@ -42,9 +41,9 @@ TEST_F(SoundsTest, allAreHeardAndNoneHurts) {
         library->add(sound, id);
         library->play(id);
         EXPECT_TRUE(library->isPlaying(id)) << id;
+        advance(1);
+        const auto channels = read(sound->samples());
         library->stop(id);
-
-        const auto channels = read(*sound);
         for (const art::Wave& wave : channels) {
             const double all = energy(wave);
             ASSERT_GT(all, 0.01) << id;

@@ -52,16 +52,23 @@ struct Listener : Object {
     int heard = 0;
 };
 
-// Everything of a frame in which nothing moves, but for the drawing itself. One object listens for frames.
+// Everything of a frame in which nothing moves, the window included. One object listens for frames.
 void stillFrame(benchmark::State& state) {
     const auto clock = make<loop::Loop>(loop::ClockKind::JUMPING);
+    auto& screen = display::Screen::current();
+    screen.open({.offscreen = true});
     const auto stage = table();
     const auto listener = make<Listener>();
     stage->getChildAt(4)->addEventListener(display::ENTER_FRAME, on(listener.get(), &Listener::hear));
-    display::Screen::current().setStage(stage);
+    screen.setStage(stage);
+    screen.setDrawing(true);
     clock->advance(100);
-    const Allocations counted(state);
-    for (auto _ : state) clock->advance(17);
+    const int before = screen.context()->presented();
+    {
+        const Allocations counted(state);
+        for (auto _ : state) clock->advance(17);
+    }
+    state.counters["presented"] = screen.context()->presented() - before;
 }
 BENCHMARK(stillFrame)->Unit(benchmark::kMicrosecond);
 

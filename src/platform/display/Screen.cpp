@@ -28,6 +28,9 @@ void Screen::open(const gpu::ContextSettings& settings) {
     context_ = nullptr;  // there is at most one
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     context_ = make<gpu::Context>(settings);
+    context_->addEventListener(gpu::CREATED, on(this, &Screen::drawAnew));
+    device::Application::current().addEventListener(device::ACTIVATE, on(this, &Screen::drawAnew));
+    drawAnew();
     resize();
     loop::Loop::current().setFrameRate(context_->tier() == gpu::TIERS[0] ? 30 : 60);
 }
@@ -36,6 +39,11 @@ void Screen::setSize(double width, double height) {
     eachLayer([&](Stage& layer) {
         if (layer.width() != width || layer.height() != height) layer.resize(width, height);
     });
+}
+
+void Screen::setDrawing(bool drawing) {
+    drawing_ = drawing;
+    drawAnew();
 }
 
 void Screen::resize() { setSize(context_->width(), context_->height()); }
@@ -86,6 +94,8 @@ void Screen::readInput() {
 
 void Screen::onWindow(int event) {
     if (event == SDL_WINDOWEVENT_SIZE_CHANGED) resize();
+    if (event == SDL_WINDOWEVENT_EXPOSED || event == SDL_WINDOWEVENT_SHOWN || event == SDL_WINDOWEVENT_RESTORED)
+        drawAnew();
     if (event == SDL_WINDOWEVENT_RESTORED) device::Application::current().activate();
     if (event != SDL_WINDOWEVENT_MINIMIZED) return;
     touches_->cancelAll();
@@ -100,8 +110,7 @@ void Screen::draw() {
     if (!context_ || !drawing_) return;
     batch_.begin(context_->width(), context_->height(), 0xFF000000 | (stage_ ? stage_->colour() : 0));
     eachLayer([&](Stage& layer) { layer.render({batch_, Matrix()}); });
-    batch_.end();
-    context_->present();
+    if (batch_.end()) context_->present();
 }
 
 }  // namespace display

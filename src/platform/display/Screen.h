@@ -22,12 +22,12 @@ public:
     const Ref<Stage>& overlay() const { return overlay_; }
     const Ref<Stage>& stage() const { return stage_; }  // the game's; none between two starts
     void setStage(const Ref<Stage>& stage);
-    void setDrawing(bool drawing) { drawing_ = drawing; }
+    void setDrawing(bool drawing);  // a frame in which nothing has changed costs no drawing
 
     TouchProcessor& touches() const { return *touches_; }
     void setTouchProcessor(const Ref<TouchProcessor>& touches) { touches_ = touches; }
-    std::vector<Ref<Stage>> layers() const;  // from the bottom
-    int drawCalls() const { return batch_.drawCalls(); }
+    std::vector<Ref<Stage>> layers() const;               // from the bottom
+    int drawCalls() const { return batch_.drawCalls(); }  // of the shown frame
 
 private:
     template <class Action> void eachLayer(Action&& action) const {  // from the bottom
@@ -38,6 +38,7 @@ private:
     void onWindow(int event);
     void enterFrame(double seconds);
     void draw();
+    void drawAnew() { batch_.forget(); }  // the window may have lost what it showed
     void resize();
 
     Ref<gpu::Context> context_;

@@ -27,37 +27,49 @@ struct Paint {
     bool operator==(const Paint&) const = default;
 };
 
-// Breaks only at a new clip rectangle and after sixteen different textures. Allocates nothing once it is warm.
+// Records a frame and draws it at its end, unless it equals the one before. A draw call ends only at a new clip
+// rectangle and after sixteen different textures. Allocates nothing once it is warm.
 class Batch {
 public:
-    void begin(int width, int height, Argb background);  // the window, or what a capture has bound
+    void begin(int width, int height, Argb background);
     void setClip(const std::optional<Rectangle>& clip);
     void add(const Texture& texture, const Corners& corners, const Paint& paint);
-    void end();
-    int drawCalls() const { return drawCalls_; }  // since begin()
+    bool end();                          // into the window, or what a capture has bound; false: nothing has changed
+    void forget() { drawn_.width = 0; }  // what was drawn is gone: the next frame counts as new
+    int drawCalls() const { return static_cast<int>(drawn_.calls.size()); }
 
 private:
     struct Vertex {
         float x, y, u, v, q;
         std::uint32_t colour;
         float unit;
+        bool operator==(const Vertex&) const = default;
     };
-    struct Bound {
-        unsigned handle;
+    struct Used {
+        std::uint64_t pixels;  // OpenGL's names are given anew, these numbers are not
         bool smooth;
-        bool operator==(const Bound&) const = default;
+        bool operator==(const Used&) const = default;
     };
+    struct Call {
+        std::optional<Rectangle> clip;
+        std::size_t textures, vertices;  // its first ones
+        bool operator==(const Call&) const = default;
+    };
+    struct Frame {
+        int width = 0, height = 0;
+        Argb background = 0;
+        std::vector<Call> calls;
+        std::vector<Used> textures;
+        std::vector<Vertex> vertices;
+        bool operator==(const Frame&) const = default;
+    };
+    void startCall() { frame_.calls.push_back({clip_, frame_.textures.size(), frame_.vertices.size()}); }
     std::size_t unitOf(const Texture& texture, bool smooth);
-    void applyClip() const;
-    void flush();
+    void draw() const;
 
-    int width_ = 0, height_ = 0;
-    bool isWindow_ = true;
-    std::vector<Vertex> vertices_;
-    std::vector<Bound> bound_;
-    std::vector<Ref<TexturePage>> pages_;  // of this frame; their last owner may go before they are drawn
+    Frame frame_, drawn_;
+    std::vector<Ref<TexturePage>> pages_;  // of this frame's textures; their last owner may go before they are drawn
     std::optional<Rectangle> clip_;
-    int drawCalls_ = 0;
 };
 
 }  // namespace gpu

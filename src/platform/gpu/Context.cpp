@@ -55,7 +55,10 @@ int Context::height() const {
     return height;
 }
 
-void Context::present() { SDL_GL_SwapWindow(window_.get()); }
+void Context::present() {
+    SDL_GL_SwapWindow(window_.get());
+    ++presented_;
+}
 
 void Context::loseContext() {
     const Ref<Context> kept = base::self(this);

@@ -34,8 +34,9 @@ public:
     int height() const;
     SDL_Window* window() const { return window_.get(); }
 
-    void present();      // shows what was drawn
-    void loseContext();  // what the system of a phone does; for debugging
+    void present();                               // shows what was drawn
+    int presented() const { return presented_; }  // how often
+    void loseContext();                           // what the system of a phone does; for debugging
 
     struct Pipeline;  // program and buffers that all batches share; lives as long as what the GPU knows
     const Ref<Pipeline>& pipeline() const { return pipeline_; }
@@ -46,6 +47,7 @@ private:
     inline static Context* current_ = nullptr;
     ContextSettings settings_;
     std::string driver_;
+    int presented_ = 0;
     std::unique_ptr<SDL_Window, void (*)(SDL_Window*)> window_;
     std::unique_ptr<void, void (*)(void*)> context_;
     Ref<Pipeline> pipeline_;

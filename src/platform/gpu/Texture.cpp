@@ -27,9 +27,15 @@ TexturePage::~TexturePage() {
     if (!gpu_.expired()) glDeleteTextures(1, &handle_);
 }
 
+std::uint64_t TexturePage::newNumber() {
+    static std::uint64_t last = 0;
+    return ++last;
+}
+
 void TexturePage::update(const Ref<Bitmap>& pixels) {
     kept_ = pixels->copy();
     reload_ = nullptr;
+    number_ = newNumber();
     if (!gpu_.expired()) upload();
 }
 

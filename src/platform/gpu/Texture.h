@@ -16,12 +16,14 @@ public:
 
     int width() const { return width_; }
     int height() const { return height_; }
-    void update(const Ref<Bitmap>& pixels);  // of the same size
-    unsigned handle();                       // OpenGL's name; uploads what is waiting
+    void update(const Ref<Bitmap>& pixels);           // of the same size
+    unsigned handle();                                // OpenGL's name; uploads what is waiting
+    std::uint64_t number() const { return number_; }  // another one after each update; never one that was there before
     Ref<const Bitmap> pixels() const { return kept_ || !reload_ ? kept_ : reload_(); }
     bool isOnlyOnGpu() const { return !kept_ && !gpu_.expired(); }
 
 private:
+    static std::uint64_t newNumber();
     void upload();
 
     int width_, height_;
@@ -29,6 +31,7 @@ private:
     Reload reload_;
     std::weak_ptr<void> gpu_;  // ends with the context that knows the handle
     unsigned handle_ = 0;
+    std::uint64_t number_ = newNumber();
 };
 
 // A whole page or a part of it. Sizes are device pixels: those of the image divided by the texture's scale.

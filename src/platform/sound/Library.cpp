@@ -10,10 +10,14 @@ Library::~Library() {
 }
 
 bool Library::load(const std::string& path, std::string_view name) {
-    const auto file = files::read(path);
-    if (!file || file->empty()) return false;
-    add(make<Sound>(*file), name);
+    const std::size_t bytes = files::size(path);
+    if (bytes == 0) return false;
+    add(make<Sound>(path, bytes), name);
     return true;
+}
+
+void Library::prepare(std::string_view name) {
+    if (const auto found = sounds_.find(name); found != sounds_.end()) Mixer::current().prepare(found->second);
 }
 
 void Library::remove(std::string_view name) {

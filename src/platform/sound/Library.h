@@ -13,6 +13,7 @@ public:
 
     void add(const Ref<Sound>& sound, std::string_view name) { sounds_[std::string(name)] = sound; }
     bool load(const std::string& path, std::string_view name);  // false when there is no such file, or nothing in it
+    void prepare(std::string_view name);  // an effect that must be heard at once, also the first time
     void remove(std::string_view name);
     void removeAll();
     bool has(std::string_view name) const { return sounds_.contains(name); }

@@ -34,25 +34,43 @@ void openOnce() { static const Device device; }
 
 }  // namespace
 
-Sound::Sound(std::string file) : file_(std::move(file)) {
+Sound::Sound(std::string bytes)
+    : source_(std::make_shared<const Source>(Source{{}, std::move(bytes)})), size_(source_->bytes.size()) {}
+
+Sound::Sound(std::string path, std::size_t bytes)
+    : source_(std::make_shared<const Source>(Source{std::move(path), {}})), size_(bytes) {}
+
+SDL_RWops* Sound::Source::open() const {
+    return path.empty() ? SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()))
+                        : SDL_RWFromFile(path.c_str(), "rb");
+}
+
+double Sound::seconds() const {
+    if (seconds_) return *seconds_;
     openOnce();
-    decoding_ = std::async(std::launch::async, [this] {
-        Mix_Chunk* chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(file_.data(), static_cast<int>(file_.size())), 1);
+    const std::unique_ptr<Mix_Music, void (*)(Mix_Music*)> music(Mix_LoadMUS_RW(source_->open(), 1), Mix_FreeMusic);
+    return *(seconds_ = music ? std::max(0.0, Mix_MusicDuration(music.get())) : 0);
+}
+
+void Sound::decode(const Handler& done) {
+    if (samples()) return done();
+    done_.once(done);
+    if (std::exchange(isDecoding_, true)) return;
+    openOnce();
+    const auto work = [source = source_] {
+        const std::unique_ptr<SDL_RWops, int (*)(SDL_RWops*)> file(source->open(), SDL_RWclose);
+        const Ref<Mix_Chunk> samples(Mix_LoadWAV_RW(file.get(), 0), Mix_FreeChunk);
         SDL_TLSCleanup();  // SDL does this only for threads of its own
-        return chunk;
-    });
+        return Any(samples);
+    };
+    loop::Loop::current().beside(work, on(this, &Sound::decoded));
 }
 
-Sound::~Sound() {
-    if (Mix_Chunk* decoded = chunk()) Mix_FreeChunk(decoded);
+void Sound::decoded(Ref<Mix_Chunk> samples) {
+    isDecoding_ = false;
+    samples_ = samples;
+    done_.dispatch();
 }
-
-Mix_Chunk* Sound::chunk() const {
-    if (decoding_.valid()) chunk_ = decoding_.get();
-    return chunk_;
-}
-
-double Sound::seconds() const { return chunk() ? chunk()->alen / static_cast<double>(RATE * BYTES_A_FRAME) : 0; }
 
 Mixer::Mixer() { openOnce(); }
 
@@ -61,9 +79,25 @@ Mixer::~Mixer() {
 }
 
 Mixer::Voice Mixer::play(const Ref<Sound>& sound, double startSeconds, int loops, double volume) {
-    Mix_Chunk* chunk = sound->chunk();
-    const auto skipped = static_cast<Uint32>(std::clamp(startSeconds, 0.0, 3600.0) * RATE) * BYTES_A_FRAME;
-    if (!chunk || skipped >= chunk->alen) return NONE;
+    const Voice voice = ++last_;
+    waiting_.push_back({sound, startSeconds, loops, volume, voice});
+    sound->decode(on(this, &Mixer::startWaiting));
+    return voice;
+}
+
+void Mixer::startWaiting() {
+    for (const Order& order : std::exchange(waiting_, {})) {
+        if (order.sound->samples()) start(order);
+        else if (order.sound->isDecoding()) waiting_.push_back(order);
+    }
+}
+
+void Mixer::start(const Order& order) {
+    const bool isEndless = order.loops < 0;
+    const Ref<Mix_Chunk> samples = order.sound->samples();
+    if (!isEndless) order.sound->keepSamples();
+    const auto skipped = static_cast<Uint32>(std::clamp(order.startSeconds, 0.0, 3600.0) * RATE) * BYTES_A_FRAME;
+    if (skipped >= samples->alen) return;
     int chosen = -1;
     for (int i = 0; i < VOICES; ++i) {
         const Channel& channel = channels_[static_cast<std::size_t>(i)];
@@ -74,43 +108,62 @@ Mixer::Voice Mixer::play(const Ref<Sound>& sound, double startSeconds, int loops
         if (!channel.endless && (chosen < 0 || channel.voice < channels_[static_cast<std::size_t>(chosen)].voice))
             chosen = i;
     }
-    if (chosen < 0) return NONE;
+    if (chosen < 0) return;
     halt(chosen);
     Channel& channel = channels_[static_cast<std::size_t>(chosen)];
-    channel = {sound, nullptr, ++last_, loops < 0};
-    if (skipped > 0) chunk = channel.part = Mix_QuickLoad_RAW(chunk->abuf + skipped, chunk->alen - skipped);
-    Mix_PlayChannel(chosen, chunk, loops);
-    setVolume(last_, volume);
-    return last_;
+    channel = {samples, nullptr, order.voice, isEndless};
+    if (skipped > 0)
+        channel.part = {Mix_QuickLoad_RAW(samples->abuf + skipped, samples->alen - skipped), Mix_FreeChunk};
+    Mix_PlayChannel(chosen, (channel.part ? channel.part : samples).get(), order.loops);
+    setVolume(order.voice, order.volume);
+    if (order.paused) Mix_Pause(chosen);
+}
+
+void Mixer::prepare(const Ref<Sound>& effect) {
+    ahead_.push_back(effect);
+    if (ahead_.size() == 1) effect->decode(on(this, &Mixer::prepared));
+}
+
+void Mixer::prepared() {
+    ahead_.front()->keepSamples();
+    ahead_.pop_front();
+    if (!ahead_.empty()) Ref<Sound>(ahead_.front())->decode(on(this, &Mixer::prepared));
+}
+
+Mixer::Order* Mixer::waiting(Voice voice) {
+    const auto found = std::ranges::find(waiting_, voice, &Order::voice);
+    return found == waiting_.end() ? nullptr : &*found;
 }
 
 int Mixer::channelOf(Voice voice) const {
-    const auto found = voice == NONE ? channels_.end() : std::ranges::find(channels_, voice, &Channel::voice);
+    const auto found = std::ranges::find(channels_, voice, &Channel::voice);
     return found == channels_.end() ? -1 : static_cast<int>(found - channels_.begin());
 }
 
 void Mixer::setVolume(Voice voice, double volume) {
-    if (const int channel = channelOf(voice); channel >= 0)
+    if (Order* order = waiting(voice)) order->volume = volume;
+    else if (const int channel = channelOf(voice); channel >= 0)
         Mix_Volume(channel, static_cast<int>(std::lround(volume * MIX_MAX_VOLUME)));
 }
 
 void Mixer::pause(Voice voice) {
-    if (const int channel = channelOf(voice); channel >= 0) Mix_Pause(channel);
+    if (Order* order = waiting(voice)) order->paused = true;
+    else if (const int channel = channelOf(voice); channel >= 0) Mix_Pause(channel);
 }
 
 void Mixer::resume(Voice voice) {
-    if (const int channel = channelOf(voice); channel >= 0) Mix_Resume(channel);
+    if (Order* order = waiting(voice)) order->paused = false;
+    else if (const int channel = channelOf(voice); channel >= 0) Mix_Resume(channel);
 }
 
 void Mixer::stop(Voice voice) {
+    std::erase_if(waiting_, [&](const Order& order) { return order.voice == voice; });
     if (const int channel = channelOf(voice); channel >= 0) halt(channel);
 }
 
 void Mixer::halt(int channel) {
     Mix_HaltChannel(channel);
-    Channel& stopped = channels_[static_cast<std::size_t>(channel)];
-    if (stopped.part) Mix_FreeChunk(stopped.part);
-    stopped = {};
+    channels_[static_cast<std::size_t>(channel)] = {};
 }
 
 }  // namespace sound

@@ -1,27 +1,40 @@
 // What the loudspeaker plays. All libraries share it; without a sound device it is silent and nobody notices.
 #pragma once
 
-#include <future>
-
 #include "platform/loop/Loop.h"
 
 struct Mix_Chunk;
+struct SDL_RWops;
 
 namespace sound {
 
-// One decoded sound. Large ones are decoded beside the game; who plays one too early waits for it.
+// One sound, as the bytes of a file or lying in it. Its samples are made beside the loop when it is first played.
 class Sound : public Object {
 public:
-    explicit Sound(std::string file);
-    ~Sound() override;
-    Mix_Chunk* chunk() const;  // none for a broken file
-    double seconds() const;
-    std::size_t bytes() const { return file_.size(); }
+    explicit Sound(std::string bytes);
+    Sound(std::string path, std::size_t bytes);
+    std::size_t bytes() const { return size_; }
+    double seconds() const;  // told without the samples; 0 for a broken file
+
+    void decode(const Handler& done);  // at once when there are samples; afterwards only a broken file has none
+    bool isDecoding() const { return isDecoding_; }
+    Ref<Mix_Chunk> samples() const { return samples_.lock(); }  // they go with who plays them
+    void keepSamples() { kept_ = samples(); }                   // unless this was called
 
 private:
-    std::string file_;
-    mutable std::future<Mix_Chunk*> decoding_;
-    mutable Mix_Chunk* chunk_ = nullptr;
+    struct Source {
+        std::string path, bytes;
+        SDL_RWops* open() const;
+    };
+    void decoded(Ref<Mix_Chunk> samples);
+
+    Ref<const Source> source_;
+    std::size_t size_;
+    mutable std::optional<double> seconds_;
+    std::weak_ptr<Mix_Chunk> samples_;
+    Ref<Mix_Chunk> kept_;
+    bool isDecoding_ = false;
+    Signal<> done_;
 };
 
 class Mixer : public Object {
@@ -31,26 +44,42 @@ public:
     Mixer();
     ~Mixer() override;
 
-    // A number for the calls below, which do nothing once the voice has ended or given way to another. None: every
-    // channel plays a loop, and the oldest effect gives way to a new one.
+    // A number for the calls below, which do nothing once the voice has ended or given way to another. It is heard as
+    // soon as there are samples; those of an effect stay, those of a loop go when it is stopped. While every channel
+    // plays a loop nothing is heard, else the oldest effect gives way.
     using Voice = std::uint64_t;
-    static constexpr Voice NONE = 0;
     Voice play(const Ref<Sound>& sound, double startSeconds, int loops, double volume);
     void setVolume(Voice voice, double volume);
     void pause(Voice voice);
     void resume(Voice voice);
     void stop(Voice voice);
 
+    void prepare(const Ref<Sound>& effect);  // decodes it ahead, one after the other
+
 private:
-    struct Channel {
+    static constexpr Voice NONE = 0;
+    struct Order {
         Ref<Sound> sound;
-        Mix_Chunk* part = nullptr;  // begins later than the sound
-        Voice voice = NONE;         // a later one has a higher number
+        double startSeconds;
+        int loops;
+        double volume;
+        Voice voice;
+        bool paused = false;
+    };
+    struct Channel {
+        Ref<Mix_Chunk> samples, part;  // the part begins later than the sound
+        Voice voice = NONE;            // a later one has a higher number
         bool endless = false;
     };
+    void startWaiting();
+    void start(const Order& order);
+    void prepared();
+    Order* waiting(Voice voice);       // none: it is on a channel, or over
     int channelOf(Voice voice) const;  // -1: none
     void halt(int channel);
 
+    std::vector<Order> waiting_;  // for their samples
+    std::deque<Ref<Sound>> ahead_;
     std::array<Channel, VOICES> channels_;
     Voice last_ = NONE;
 };

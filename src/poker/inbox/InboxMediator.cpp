@@ -5,7 +5,7 @@
 
 namespace poker {
 
-static constexpr std::string_view PLACE = "inbox_popup";
+static constexpr std::string_view INBOX = "inbox_popup";
 
 void InboxMediator::init() {
     setView(view_);
@@ -28,7 +28,7 @@ void InboxMediator::initialize() {
     serverConnector_->inbox_getAllRequests();
     gameFriends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA, on(this, &InboxMediator::onFriends));
     gameFriends_->updateFriendsData();
-    Tracker::track("inbox_open", PLACE);
+    Tracker::track("inbox_open", INBOX);
     vipClubSystem_->addEventListener(IVipClubSystem::CHANGE_VIP_STATE_EVENT, on(this, &InboxMediator::onVipState));
 }
 
@@ -55,7 +55,7 @@ void InboxMediator::showDailyBonus() {
 }
 
 void InboxMediator::onTab() {
-    Tracker::track("change_tab", PLACE, Value::map({{"tab", view_->tabFrame()->selectedTabLabel()}}));
+    Tracker::track("change_tab", INBOX, Value::map({{"tab", view_->tabFrame()->selectedTabLabel()}}));
 }
 
 void InboxMediator::onVipState() {

@@ -4,7 +4,7 @@
 
 namespace poker {
 
-namespace {
+namespace phone {
 
 using base::roundHalfUp;
 using Panel = GameActionPanelDescription;
@@ -234,9 +234,10 @@ void lobby(IPositions& p, const Ruler& s) {
     p.badgeDescription = {0, 0, 39};
 }
 
-}  // namespace
+}  // namespace phone
 
 IPositions phonePositions(const LayoutInput& input) {
+    using namespace phone;
     const Ruler s(input);
     IPositions p = tablePositions(s);
     p.type = "PHONE";

@@ -4,7 +4,7 @@
 
 namespace poker {
 
-namespace {
+namespace tablet {
 
 using Panel = GameActionPanelDescription;
 using enum ActionKind;
@@ -245,9 +245,10 @@ void keepOnScreen(IPositions& p, const Ruler& s) {
     atLeast(p.changeTableCloseButtonDisplayInfo.x, popupsLeft);
 }
 
-}  // namespace
+}  // namespace tablet
 
 IPositions tabletPositions(const LayoutInput& input) {
+    using namespace tablet;
     const Ruler s(input);
     IPositions p = tablePositions(s);
     p.type = "TABLET";

@@ -12,7 +12,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "settings_menu";
+constexpr std::string_view SETTINGS_MENU = "settings_menu";
 
 Value onOrOff(std::string_view name, bool isOn) { return Value::map({{std::string(name), isOn ? "on" : "off"}}); }
 
@@ -59,7 +59,7 @@ void MSettingsMediator::listen() {
 }
 
 void MSettingsMediator::onShowSupport() {
-    Tracker::track("support_btn_click", PLACE);
+    Tracker::track("support_btn_click", SETTINGS_MENU);
     inject<SupportService>()->callSupportForm();
 }
 
@@ -69,17 +69,17 @@ void MSettingsMediator::openNext(std::string_view popup, const Any& params) {
 }
 
 void MSettingsMediator::onShowSelectTable() {
-    Tracker::track("select_table_btn_click", PLACE);
+    Tracker::track("select_table_btn_click", SETTINGS_MENU);
     openNext("change-table-popup", ChangeTableVO{std::string(ChangeTableVO::MANUAL_OPEN_FROM_SETTINGS)});
 }
 
 void MSettingsMediator::onShowSelectLanguage() {
-    Tracker::track("select_language_btn_click", PLACE);
+    Tracker::track("select_language_btn_click", SETTINGS_MENU);
     openNext("languages-popup");
 }
 
 void MSettingsMediator::onTableNoiseChange() {
-    Tracker::track("table_noise_change", PLACE);
+    Tracker::track("table_noise_change", SETTINGS_MENU);
     settings_->tableSoundsMute = !view_->tableNoiseOption->toggle->isSelected();
     tableSoundManager_->setMute(storage_->getFlag(VeltoStorageKeys::MUTE_SOUNDS, false) || settings_->tableSoundsMute);
 }
@@ -87,20 +87,20 @@ void MSettingsMediator::onTableNoiseChange() {
 void MSettingsMediator::onHighlightCombinationsChange() {
     const bool isOn = view_->highlightCombinationsOption->toggle->isSelected();
     settings_->highlightCombinations = isOn;
-    Tracker::track("highlight_combination_change", PLACE, onOrOff("highlight_state", isOn));
+    Tracker::track("highlight_combination_change", SETTINGS_MENU, onOrOff("highlight_state", isOn));
     Context::eventDispatcher().dispatchEventWith(GlobalEvents::SETTINGS_HIGH_LIGHT_CHANGE);
 }
 
 void MSettingsMediator::onHandStrengthChange() {
     const bool isOn = view_->handStrengthOption->toggle->isSelected();
     settings_->handStrength = isOn;
-    Tracker::track("hand_strength_change", PLACE, onOrOff("handStrengthState", isOn));
+    Tracker::track("hand_strength_change", SETTINGS_MENU, onOrOff("handStrengthState", isOn));
     Context::eventDispatcher().dispatchEventWith(GlobalEvents::SETTINGS_HAND_STRENGTH_CHANGE, false, isOn);
 }
 
 void MSettingsMediator::fbConnectOptionChangeHandler() {
     const bool isIn = isLogin();
-    Tracker::track(isIn ? "fb_logout_btn_click" : "fb_login_btn_click", PLACE);
+    Tracker::track(isIn ? "fb_logout_btn_click" : "fb_login_btn_click", SETTINGS_MENU);
     if (isIn) return loginManager_->logout();
     loginManager_->login();
     closeHandler();
@@ -109,13 +109,13 @@ void MSettingsMediator::fbConnectOptionChangeHandler() {
 // The finer pictures come with a new start.
 void MSettingsMediator::hdOptionChangeHandler() {
     const bool isOn = view_->hdOption->toggle->isSelected();
-    Tracker::track("hd_option_change ", PLACE, Value::map({{"hdOption_on", isOn}}));
+    Tracker::track("hd_option_change ", SETTINGS_MENU, Value::map({{"hdOption_on", isOn}}));
     hdModel_->setAutoUpdate(isOn);
     if (isOn && !hdModel_->hdMode) PokerBase::instance().reset();
 }
 
 void MSettingsMediator::rateUsHandler() {
-    Tracker::track("rate_us_click ", PLACE);
+    Tracker::track("rate_us_click ", SETTINGS_MENU);
     const std::string page = flashVars_->text("gplay_page");
     if (!page.empty() && device::Application::current().openAddress(page))
         serverConnector_->freeChips_completeItem("rateUs");
@@ -132,7 +132,7 @@ void MSettingsMediator::closeHandler() {
     storage_->putData(VeltoStorageKeys::MUTE_MUSIC, musicManager_->mute());
     settings_->dealerMessages = view_->dealerMessagesOption->toggle->isSelected();
     settings_->playersMessages = view_->playersMessagesOption->toggle->isSelected();
-    Tracker::track("settings_menu_close", PLACE,
+    Tracker::track("settings_menu_close", SETTINGS_MENU,
                    Value::map({{"sound_volume", soundManager_->volume()}, {"music_volume", musicManager_->volume()}}));
     Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_SETTINGS_POPUP);
     PopupMediator::closeHandler();

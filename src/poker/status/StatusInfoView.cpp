@@ -9,7 +9,7 @@ namespace poker {
 
 namespace {
 
-constexpr double MIDDLE = 414;
+constexpr double PAGE_MIDDLE = 414;
 
 }  // namespace
 
@@ -19,7 +19,8 @@ void StatusInfoView::initializePopup() {
     way_->addChild(cards_);
     place(*progress_, {.x = 35, .y = 206});
     way_->addChild(progress_);
-    percentage_ = addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER", {.x = MIDDLE - 50, .y = 209, .width = 100});
+    percentage_ =
+        addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER", {.x = PAGE_MIDDLE - 50, .y = 209, .width = 100});
     caption_ =
         addLabel(*way_, Strings::getString("STATUS_INFO_STATUS_POINTS_TEXT"), "LABEL_MULLER_BOLD_20_FFAA00_CENTER");
     points_ = addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER");
@@ -50,7 +51,7 @@ void StatusInfoView::showProgress() {
     progress_->setValue(wayLength_ > 0 ? shown / wayLength_ : 0);
     percentage_->setText(base::numberText(std::floor(progress_->value() * 100)) + "%");
     points_->setText(numberToString(shown) + " / " + numberToString(wayLength_));
-    centreRow({caption_, points_}, MIDDLE, 241, 5);
+    centreRow({caption_, points_}, PAGE_MIDDLE, 241, 5);
 }
 
 void StatusInfoView::dispose() {

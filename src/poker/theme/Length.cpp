@@ -15,7 +15,7 @@ std::optional<double> takeNumber(std::string_view& word) {
     return number;
 }
 
-bool take(std::string_view& word, std::string_view beginning) {
+bool takeStart(std::string_view& word, std::string_view beginning) {
     if (!word.starts_with(beginning)) return false;
     word.remove_prefix(beginning.size());
     return true;
@@ -43,21 +43,21 @@ std::optional<Length> readLength(std::string_view word) {
     Length length;
     if (word == "center") return Length{.unit = Length::Unit::CENTER};
     if (word == "middle") return Length{.unit = Length::Unit::MIDDLE};
-    if (take(word, "middle")) length.unit = Length::Unit::MIDDLE;
-    else if (take(word, "f")) length.unit = Length::Unit::TEXT;
+    if (takeStart(word, "middle")) length.unit = Length::Unit::MIDDLE;
+    else if (takeStart(word, "f")) length.unit = Length::Unit::TEXT;
 
     const std::optional<double> value = takeNumber(word);
     if (!value) return {};
     length.value = *value;
-    if (take(word, "px")) length.unit = Length::Unit::PIXELS;
-    else if (take(word, "~")) length.unit = Length::Unit::EXACT;
+    if (takeStart(word, "px")) length.unit = Length::Unit::PIXELS;
+    else if (takeStart(word, "~")) length.unit = Length::Unit::EXACT;
 
-    if (take(word, ":")) {
+    if (takeStart(word, ":")) {
         length.large = takeNumber(word);
         if (!length.large) return {};
-    } else if (take(word, "*")) {
+    } else if (takeStart(word, "*")) {
         length.times = takeNumber(word).value_or(0);
-    } else if (take(word, "/")) {
+    } else if (takeStart(word, "/")) {
         length.by = takeNumber(word).value_or(0);
     }
     if (!word.empty() || length.times == 0 || length.by == 0) return {};
@@ -67,7 +67,7 @@ std::optional<Length> readLength(std::string_view word) {
 std::optional<double> readNumber(std::string_view word) {
     const std::optional<double> number = takeNumber(word);
     if (!number || word.empty()) return number;
-    const std::optional<double> by = take(word, "/") ? takeNumber(word) : std::nullopt;
+    const std::optional<double> by = takeStart(word, "/") ? takeNumber(word) : std::nullopt;
     if (!by || *by == 0 || !word.empty()) return {};
     return *number / *by;
 }

@@ -255,8 +255,8 @@ void input(const Target& target, const ClauseValue& value) {
     if (auto* lines = target.as<MScrollText>()) lines->textArea().setProperties(properties);
 }
 
-constexpr kit::Direction SIDES[] = {kit::Direction::DOWN, kit::Direction::LEFT, kit::Direction::UP,
-                                    kit::Direction::RIGHT};
+constexpr kit::Direction ARROW_SIDES[] = {kit::Direction::DOWN, kit::Direction::LEFT, kit::Direction::UP,
+                                          kit::Direction::RIGHT};
 
 void background(const Target& target, const ClauseValue& value) {
     const auto& picture = std::get<LookPicture>(value);
@@ -267,13 +267,13 @@ void arrows(const Target& target, const ClauseValue& value) {
     const auto& picture = std::get<LookPicture>(value);
     if (auto* callout = target.as<kit::Callout>())
         for (std::size_t i = 0; i < picture.ids.size(); ++i)
-            if (!picture.ids[i].empty()) callout->setArrow(SIDES[i], viewOf(target, picture, picture.ids[i]));
+            if (!picture.ids[i].empty()) callout->setArrow(ARROW_SIDES[i], viewOf(target, picture, picture.ids[i]));
 }
 void gaps(const Target& target, const ClauseValue& value) {
     const Lengths& lengths = std::get<Lengths>(value);
     if (auto* callout = target.as<kit::Callout>())
         for (std::size_t i = 0; i < 4; ++i)
-            if (lengths[i]) callout->setArrowGap(SIDES[i], target.pixels(*lengths[i]));
+            if (lengths[i]) callout->setArrowGap(ARROW_SIDES[i], target.pixels(*lengths[i]));
 }
 template <int DIRECTION> void calloutPadding(const Target& target, const ClauseValue& value) {
     auto* callout = target.as<kit::Callout>();

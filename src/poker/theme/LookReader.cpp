@@ -29,11 +29,6 @@ void complain(std::string_view source, std::string_view what, std::string_view a
     base::log("Looks", LogLevel::WARN, source, what, about);
 }
 
-template <class T> bool take(std::optional<T> value, T& field) {
-    if (value) field = *value;
-    return value.has_value();
-}
-
 }  // namespace
 
 Looks readLooks(const std::string& folder, bool isTablet, std::string_view locale) {

@@ -8,11 +8,6 @@ namespace {
 
 using Kind = text::Filter::Kind;
 
-template <class T> bool take(std::optional<T> value, T& field) {
-    if (value) field = *value;
-    return value.has_value();
-}
-
 // "26,110" into the first of the lengths.
 bool readLengths(std::string_view text, std::size_t count, Lengths& lengths) {
     Words words(text, ',');

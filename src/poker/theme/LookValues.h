@@ -5,6 +5,12 @@
 
 namespace poker {
 
+// Whether there is a value, which then goes into the field.
+template <class T> bool take(std::optional<T> value, T& field) {
+    if (value) field = *value;
+    return value.has_value();
+}
+
 // Up to four lengths; an empty one leaves the thing as it is.
 using Lengths = std::array<std::optional<Length>, 4>;
 

@@ -43,7 +43,7 @@ std::optional<Length> readSize(std::string_view word) {
     return size;
 }
 
-template <class T> bool take(std::string_view word, const T& names, auto&& found) {
+template <class T> bool pick(std::string_view word, const T& names, auto&& found) {
     const auto place = std::ranges::find(names, word, [](const auto& pair) { return pair.first; });
     if (place == std::end(names)) return false;
     found(place->second);
@@ -78,8 +78,8 @@ bool read(Words& words, TextLook& look) {
             if (!set(look.alpha, readNumber(words.next()))) return false;
         } else if (word.front() >= '0' && word.front() <= '9') {
             if (!set(look.size, readSize(word))) return false;
-        } else if (!take(word, FLAGS, [&](auto flag) { look.*flag = true; }) &&
-                   !take(word, SIDES, [&](auto side) { look.align = side; })) {
+        } else if (!pick(word, FLAGS, [&](auto flag) { look.*flag = true; }) &&
+                   !pick(word, SIDES, [&](auto side) { look.align = side; })) {
             look.filters.emplace_back(word);
         }
     }

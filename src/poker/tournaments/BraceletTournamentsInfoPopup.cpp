@@ -16,7 +16,7 @@ struct Step {
 constexpr Step STEPS[] = {{147, "bracelet_tournament_round_1", "TOURNAMENT_INFO_PICTURE_BOTTOM_1"},
                           {414, "bracelet_tournament_round_2", "TOURNAMENT_INFO_PICTURE_BOTTOM_2"},
                           {681, "TOURNAMENT_INFO_PICTURE_HEADER_3", "TOURNAMENT_INFO_PICTURE_BOTTOM_3"}};
-constexpr double HEADING_WIDTH = 150, CAPTION_WIDTH = 208, BUTTON_WIDTH = 260;
+constexpr double HEADING_WIDTH = 150, CAPTION_WIDTH = 208, TRY_BUTTON_WIDTH = 260;
 
 }  // namespace
 
@@ -38,8 +38,8 @@ void BraceletTournamentsInfoView::initialize() {
     tryButton = ButtonFactory::create(on(this, &BraceletTournamentsInfoView::onTry),
                                       Strings::getString("TOURNAMENT_INFO_ACTION_BTN_TEXT"),
                                       "poker.view.popup.TournamentInfoView-ACTION_BUTTON_STYLE");
-    tryButton->mMaxWidth = scaleValue(BUTTON_WIDTH - 30);
-    place(*tryButton, {.x = STEPS[1].middle - BUTTON_WIDTH / 2, .y = 446});
+    tryButton->mMaxWidth = scaleValue(TRY_BUTTON_WIDTH - 30);
+    place(*tryButton, {.x = STEPS[1].middle - TRY_BUTTON_WIDTH / 2, .y = 446});
     contentLayer_->addChild(tryButton);
     hideDuringAnimation();
 }

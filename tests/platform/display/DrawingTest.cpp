@@ -1,3 +1,5 @@
+#include <SDL.h>
+
 #include "ScreenWorld.h"
 #include "platform/display/Slices.h"
 #include "platform/gpu/bitmap/Drawing.h"
@@ -90,6 +92,39 @@ TEST_F(DrawingTest, OneCallDrawsSixteenTextures) {
     display::Screen::current().setDrawing(true);
     advance(20);
     EXPECT_EQ(display::Screen::current().drawCalls(), 2);
+}
+
+TEST_F(DrawingTest, AStillScreenIsPresentedOnlyWhenTheWindowLostIt) {
+    auto& screen = display::Screen::current();
+    const auto image = make<Image>(stripes());
+    stage->addChild(image);
+    screen.setDrawing(true);
+    const auto presented = [&] {
+        const int before = screen.context()->presented();
+        advance(500);
+        return screen.context()->presented() - before;
+    };
+    const auto window = [](SDL_WindowEventID what) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT, event.window.event = static_cast<Uint8>(what);
+        return [event]() mutable { SDL_PushEvent(&event); };
+    };
+    presented();
+    const std::pair<const char*, std::function<void()>> reasons[] = {
+        {"a change", [&] { image->setX(5); }},
+        {"exposed", window(SDL_WINDOWEVENT_EXPOSED)},
+        {"shown", window(SDL_WINDOWEVENT_SHOWN)},
+        {"restored", window(SDL_WINDOWEVENT_RESTORED)},
+        {"a loss", [&] { screen.context()->loseContext(); }},
+        {"drawing again", [&] { screen.setDrawing(false), advance(100), screen.setDrawing(true); }},
+        {"back from the background",
+         [] { device::Application::current().deactivate(), device::Application::current().activate(); }},
+    };
+    for (const auto& [name, reason] : reasons) {
+        EXPECT_EQ(presented(), 0) << "before " << name;
+        reason();
+        EXPECT_EQ(presented(), 1) << name;
+    }
 }
 
 }  // namespace

@@ -92,6 +92,44 @@ TEST_F(GpuTest, OneCallDrawsSixteenTexturesInOrder) {
     EXPECT_EQ(result->at(60, 15), RED);
 }
 
+TEST_F(GpuTest, OnlyAnotherFrameIsDrawn) {
+    Batch batch;
+    Ref<Texture> texture = Texture::fromBitmap(flag());
+    gpu::Paint paint;
+    std::optional<gpu::Rectangle> clip;
+    int width = 64;
+    Argb background = BLUE;
+    const auto isDrawn = [&] {
+        batch.begin(width, 64, background);
+        batch.setClip(clip);
+        show(batch, *texture, 5, 5, paint);
+        gpu::capture(5, 5, RED, [&](Batch& other) { show(other, *texture, 0, 0); });
+        return batch.end();
+    };
+    EXPECT_TRUE(isDrawn());
+    const std::pair<const char*, std::function<void()>> changes[] = {
+        {"tint", [&] { paint.tint = 0xFF; }},
+        {"smoothing", [&] { paint.smooth = false; }},
+        {"clip",
+         [&] {
+             clip = {0, 0, 9, 9};
+         }},
+        {"size", [&] { width = 32; }},
+        {"background", [&] { background = RED; }},
+        {"update", [&] { texture->update(make<Bitmap>(40, 20, GREEN)); }},
+        {"new texture under an old name", [&] { texture = nullptr, texture = Texture::fromBitmap(flag()); }},
+        {"loss", [&] { context->loseContext(), batch.forget(); }},
+    };
+    for (const auto& [name, change] : changes) {
+        EXPECT_FALSE(isDrawn()) << "before " << name;
+        change();
+        EXPECT_TRUE(isDrawn()) << name;
+    }
+    const std::weak_ptr<Texture> gone = texture;
+    texture = nullptr;
+    EXPECT_TRUE(gone.expired());
+}
+
 // Seen from the side, the middle of a card lies nearer to its far edge.
 TEST_F(GpuTest, TurnedPicturesKeepTheirPerspective) {
     const auto card = Texture::fromBitmap(flag(60, 60));

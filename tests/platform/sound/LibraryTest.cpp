@@ -59,6 +59,38 @@ TEST_F(LibraryTest, PlayingAgainStartsAnewUnlessToldOtherwise) {
     base::setLogSink(nullptr);
 }
 
+// Its samples come later; until then a voice is told what to do like every other.
+TEST_F(LibraryTest, ASoundBeginsOnceItIsDecoded) {
+    const auto loop = make<sound::Sound>(wav(1)), effect = make<sound::Sound>(wav(1));
+    library->add(loop, "loop"), library->add(effect, "effect");
+    library->playLoop("loop");
+    library->play("effect");
+    library->play("a"), library->pause("a");
+    library->play("b"), library->stop("b");
+    EXPECT_TRUE(library->isPlaying("effect"));
+    EXPECT_EQ(Mix_Playing(-1), 0);
+    advance(1);
+    EXPECT_EQ(Mix_Playing(-1), 3);
+    EXPECT_EQ(Mix_Paused(-1), 1);
+    library->pauseAll();
+    EXPECT_TRUE(loop->samples());
+    library->stopAll();
+    EXPECT_FALSE(loop->samples());
+    EXPECT_TRUE(effect->samples());
+}
+
+TEST_F(LibraryTest, PreparedSoundsNeedNoDecoding) {
+    base::setLogSink([](auto, auto, auto) {});
+    const auto broken = make<sound::Sound>("no sound"), effect = make<sound::Sound>(wav(1));
+    library->add(broken, "broken"), library->add(effect, "effect");
+    for (const char* name : {"broken", "effect", "unknown"}) library->prepare(name);
+    advance(1);
+    library->play("broken"), library->play("effect");
+    EXPECT_EQ(Mix_Playing(-1), 1);
+    EXPECT_FALSE(library->isPlaying("broken"));
+    base::setLogSink(nullptr);
+}
+
 TEST_F(LibraryTest, StopsNoVoiceOfAnother) {
     const auto other = make<sound::Library>();
     library->play("a");
@@ -66,6 +98,7 @@ TEST_F(LibraryTest, StopsNoVoiceOfAnother) {
         other->add(make<sound::Sound>(wav(0.1)), std::to_string(i));
         other->playLoop(std::to_string(i));
     }
+    advance(1);
     library->stopAll();
     EXPECT_EQ(Mix_Playing(-1), sound::Mixer::VOICES);
 }

@@ -9,7 +9,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "buyin_popup";
+constexpr std::string_view BUYIN_POPUP = "buyin_popup";
 
 bool isOn(const PreferenceToggle& toggle) { return toggle.value() == Value(true); }
 
@@ -26,7 +26,7 @@ void NewRebuyMediator::initialize() {
     BaseBuyinMediator::initialize();
     controls_->sliderGroup->setStep(table_->bigBlind());
     autoTopOff_->setValue(buyin_->autoFillin());
-    Tracker::track("buy_into_game_chips", PLACE, Value::map({{"event", purpose_.name}}));
+    Tracker::track("buy_into_game_chips", BUYIN_POPUP, Value::map({{"event", purpose_.name}}));
     controls_->autoRebuyCheck->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoRebuy));
     autoTopOff_->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoTopOff));
 }
@@ -49,12 +49,13 @@ Value NewRebuyMediator::choice(const PreferenceToggle& toggle) const {
 }
 
 void NewRebuyMediator::onAutoRebuy() {
-    Tracker::track("auto_rebuy_btn_click", PLACE, choice(*controls_->autoRebuyCheck));
+    Tracker::track("auto_rebuy_btn_click", BUYIN_POPUP, choice(*controls_->autoRebuyCheck));
 }
 
 void NewRebuyMediator::onAutoTopOff() {
     const bool isDefault = base::flag(dataModel_->split()[Splits::AUTO_FILL_IN]);
-    Tracker::track("top_off_btn_click", PLACE, choice(*autoTopOff_).set("default_status", isDefault ? "on" : "off"));
+    Tracker::track("top_off_btn_click", BUYIN_POPUP,
+                   choice(*autoTopOff_).set("default_status", isDefault ? "on" : "off"));
 }
 
 }  // namespace poker

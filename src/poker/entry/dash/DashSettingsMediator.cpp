@@ -10,7 +10,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "dash_settings_popup";
+constexpr std::string_view DASH_SETTINGS = "dash_settings_popup";
 constexpr unsigned SEATS = 5;
 
 }  // namespace
@@ -62,11 +62,11 @@ void DashSettingsMediator::onAction() {
 void DashSettingsMediator::enterOrBuy() {
     const Value settings = Value::map({{"buy_in", currentDashManager_->buyInValue}});
     if (!isCovered()) {
-        Tracker::track("dash_buy_chips_btn_click", PLACE,
+        Tracker::track("dash_buy_chips_btn_click", DASH_SETTINGS,
                        Value::map({{"dash_settings", settings}, {"reason", TrackerEventsReason::BTN_CLICK_MENU_DASH}}));
         return callbacks_.buyChipsCallback();
     }
-    Tracker::track("dash_play_btn_click", PLACE, Value::map({{"dash_settings", settings}}));
+    Tracker::track("dash_play_btn_click", DASH_SETTINGS, Value::map({{"dash_settings", settings}}));
     model_->currentDashManagerVO = currentDashManager_;
     callbacks_.enterDashCallback();
     hideNotify();

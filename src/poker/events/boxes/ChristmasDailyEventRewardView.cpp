@@ -7,7 +7,7 @@ namespace poker {
 
 namespace {
 constexpr double WIDTH = 936, HEIGHT = 494, PATIENCE = 5000;
-constexpr double BOX_Y = 176, BOX_STEP = 280, BUTTON_WIDTH = 230, BUTTON_Y = 424;
+constexpr double BOX_Y = 176, BOX_STEP = 280, BOX_BUTTON_WIDTH = 230, BUTTON_Y = 424;
 constexpr PictureBox TEXT{.x = (WIDTH - 293) / 2, .y = 92, .width = 293, .height = 95};
 }  // namespace
 
@@ -27,7 +27,7 @@ void ChristmasDailyEventRewardView::initializePopup() {
     addBoxes();
     ButtonFactory::prepare(yesButton, {}, Strings::getString("daily_event_continue"),
                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*yesButton, {.x = (WIDTH - BUTTON_WIDTH) / 2, .y = BUTTON_Y, .width = BUTTON_WIDTH});
+    place(*yesButton, {.x = (WIDTH - BOX_BUTTON_WIDTH) / 2, .y = BUTTON_Y, .width = BOX_BUTTON_WIDTH});
     yesButton->setVisible(false);
     contentLayer_->addChild(yesButton);
     background_->load();

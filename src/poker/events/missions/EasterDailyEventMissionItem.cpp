@@ -9,15 +9,15 @@
 namespace poker {
 
 namespace {
-constexpr double HEIGHT = 64, INDENT = 16, TEXT_Y = 9, BAR_Y = 33, GAP = 12, FILL_TIME = 1;
-constexpr std::pair VALUE{&EasterDailyEventProgressBar::value, &EasterDailyEventProgressBar::setValue};
+constexpr double ROW_HEIGHT = 64, INDENT = 16, TEXT_Y = 9, BAR_Y = 33, GAP = 12, FILL_TIME = 1;
+constexpr std::pair BAR_VALUE{&EasterDailyEventProgressBar::value, &EasterDailyEventProgressBar::setValue};
 }  // namespace
 
 void EasterDailyEventMissionItem::init() {
     if (!look_.frame.empty()) {
         const auto frame =
             ImageFactory::createSlicedByTextureId(look_.frame, inPixels(display::Grid::nine({11, 11, 2, 42})));
-        place(*frame, {.width = look_.barSize + 2 * INDENT - 1, .height = HEIGHT});
+        place(*frame, {.width = look_.barSize + 2 * INDENT - 1, .height = ROW_HEIGHT});
         addChild(frame);
     }
     title_ = LabelFactory::createMLabel({}, look_.title, scaleValue(INDENT), scaleValue(TEXT_Y));
@@ -40,7 +40,7 @@ void EasterDailyEventMissionItem::setMissionVO(const EasterDailyEventMissionItem
     title_->setText(Strings::getString(mission.textId.value_or("")));
     motion::mainClock().removeTweens(bar_);
     bar_->setValue(look_.fillsSlowly ? oldProgress : mission.progress());
-    if (look_.fillsSlowly) motion::animate(bar_, FILL_TIME).to(VALUE, std::clamp(mission.progress(), 0.0, 1.0));
+    if (look_.fillsSlowly) motion::animate(bar_, FILL_TIME).to(BAR_VALUE, std::clamp(mission.progress(), 0.0, 1.0));
 }
 
 }  // namespace poker

@@ -9,7 +9,7 @@ namespace poker {
 
 namespace {
 constexpr double AMOUNT_Y = 326, EXTRA_Y = 376;
-const RewardPopupLook LOOK{.width = 450, .height = 508, .background = "_winning_image"};
+const RewardPopupLook DAILY_LOOK{.width = 450, .height = 508, .background = "_winning_image"};
 }  // namespace
 
 // Events without chests pay in the plainest one.
@@ -31,7 +31,7 @@ void DailyEventRewardView::addAmount() {
 }
 
 DailyEventRewardMediator::DailyEventRewardMediator(const DailyEventPopupParamsVO& params)
-    : EasterDailyEventRewardMediator(LOOK, params) {
+    : EasterDailyEventRewardMediator(DAILY_LOOK, params) {
     if (const Ref<const DailyEventVO> event = inject<DataModel>()->dailyEventVO) eventName_ = event->name.value_or("");
 }
 

@@ -9,10 +9,10 @@
 namespace poker {
 
 namespace {
-constexpr double PATIENCE = 5000;                                    // with pictures
-constexpr double BUTTON_WIDTH = 230, BUTTON_Y = 72, AMOUNT_Y = 122;  // from below
+constexpr double EASTER_PATIENCE = 5000;                                                  // with pictures
+constexpr double EASTER_BUTTON_WIDTH = 230, EASTER_BUTTON_Y = 72, EASTER_AMOUNT_Y = 122;  // from below
 constexpr PictureBox PRIZE{.x = 68, .y = 96, .width = 202, .height = 250},
-    TEXT{.x = 22, .y = 302, .width = 293, .height = 95};
+    EASTER_TEXT{.x = 22, .y = 302, .width = 293, .height = 95};
 }  // namespace
 
 void EasterDailyEventRewardView::initializePopup() {
@@ -21,7 +21,7 @@ void EasterDailyEventRewardView::initializePopup() {
     initBackground(look_.width, look_.height);
     initWaitingAnimationMC();
     setWaitingAnimation(true);
-    patience_ = loop::after(PATIENCE, on(this, &EasterDailyEventRewardView::showContent));
+    patience_ = loop::after(EASTER_PATIENCE, on(this, &EasterDailyEventRewardView::showContent));
 
     background_ = addEventPicture(*contentLayer_, {.width = look_.width, .height = look_.height},
                                   eventPictureUrl(backgroundName()));
@@ -31,7 +31,9 @@ void EasterDailyEventRewardView::initializePopup() {
     if (look_.hasAmount) addAmount();
     ButtonFactory::prepare(yesButton, {}, Strings::getString("notice_collect"),
                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*yesButton, {.x = (look_.width - BUTTON_WIDTH) / 2, .y = look_.height - BUTTON_Y, .width = BUTTON_WIDTH});
+    place(*yesButton, {.x = (look_.width - EASTER_BUTTON_WIDTH) / 2,
+                       .y = look_.height - EASTER_BUTTON_Y,
+                       .width = EASTER_BUTTON_WIDTH});
     contentLayer_->addChild(yesButton);
     background_->load();
 }
@@ -47,14 +49,15 @@ void EasterDailyEventRewardView::addPrize() {
     contentLayer_->addChild(prize);
     const auto url = [](int step) { return eventPictureUrl("winning_image_" + std::to_string(step)); };
     prize->startLoadByUrl(true, url(std::max(1, lastStep_ - 1)), url(lastStep_));
-    text_ = addEventPicture(*contentLayer_, TEXT, eventPictureUrl("win_popup_text_" + std::to_string(lastStep_)));
+    text_ =
+        addEventPicture(*contentLayer_, EASTER_TEXT, eventPictureUrl("win_popup_text_" + std::to_string(lastStep_)));
     text_->load();
 }
 
 void EasterDailyEventRewardView::addAmount() {
     const double reward = event_ ? event_->pendingReward : UNSET;
     addText(*contentLayer_, std::isnan(reward) ? "" : numberToSmartFormat(reward, 15),
-            "LABEL_MULLER_BLACK_40_FFFFFF_CENTER", 4, look_.height - AMOUNT_Y, look_.width - 8);
+            "LABEL_MULLER_BLACK_40_FFFFFF_CENTER", 4, look_.height - EASTER_AMOUNT_Y, look_.width - 8);
 }
 
 void EasterDailyEventRewardView::onBackground() {

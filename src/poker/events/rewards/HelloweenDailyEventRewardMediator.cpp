@@ -6,12 +6,12 @@ namespace poker {
 
 namespace {
 constexpr std::string_view EVENT_POPUP = "daily-event-popup";
-const RewardPopupLook LOOK{
+const RewardPopupLook HALLOWEEN_REWARD{
     .width = 390, .height = 509, .background = "win_popup_bg", .sound = Sounds::ZRPOKER_OLYMPIC_FAKEL_MOVE};
 }  // namespace
 
 HelloweenDailyEventRewardMediator::HelloweenDailyEventRewardMediator(const DailyEventPopupParamsVO& params)
-    : EasterDailyEventRewardMediator(LOOK, params) {}
+    : EasterDailyEventRewardMediator(HALLOWEEN_REWARD, params) {}
 
 void HelloweenDailyEventRewardMediator::collect() {
     if (popups_->isOpenPopup(EVENT_POPUP) || popups_->queue().isInQueue(EVENT_POPUP))

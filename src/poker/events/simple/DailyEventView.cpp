@@ -9,7 +9,7 @@ namespace poker {
 namespace {
 
 constexpr std::string_view CAPTION = "LABEL_MULLER_EXTRA_BOLD_22_FDA802_LEFT",
-                           VALUE = "LABEL_MULLER_EXTRA_BOLD_22_FFFFFF_LEFT",
+                           VALUE_STYLE = "LABEL_MULLER_EXTRA_BOLD_22_FFFFFF_LEFT",
                            ACTIVE = "LABEL_MULLER_EXTRA_BOLD_22_55E200_LEFT",
                            NOT_ACTIVE = "LABEL_MULLER_EXTRA_BOLD_22_E82C0C_LEFT";
 
@@ -59,7 +59,7 @@ void DailyEventView::addPrizePool() {
     const auto line = addLine(look_.hasBigCountdown ? 446 : 22);
     line->addChild(LabelFactory::createMLabel(Strings::getString("PRIZE_POOL"), CAPTION));
     const std::string chips = numberToString(dataModel_->dailyEventVO()->displayShipsAmount);
-    line->addChild(LabelFactory::createMLabel(fill(Strings::getString("PRIZE_POOL_CHIPS"), chips), VALUE));
+    line->addChild(LabelFactory::createMLabel(fill(Strings::getString("PRIZE_POOL_CHIPS"), chips), VALUE_STYLE));
 }
 
 void DailyEventView::addState() {
@@ -70,7 +70,7 @@ void DailyEventView::addState() {
     }
     const auto line = addLine(446);
     addTo(*line, Strings::getString("daily_event_time_left"), CAPTION);
-    const auto time = addTo(*line, "", VALUE);
+    const auto time = addTo(*line, "", VALUE_STYLE);
     addTo(*line, Strings::getString("daily_event_status"), CAPTION);
     state_ = addTo(*line, "", {});
     countDownOn(time);

@@ -5,7 +5,7 @@
 
 namespace poker {
 
-static constexpr std::string_view PLACE = "gifts_popup";
+static constexpr std::string_view GIFTS = "gifts_popup";
 
 void GiftsMediator::init() {
     setView(view_);
@@ -29,7 +29,7 @@ void GiftsMediator::initialize() {
     request_ = serverConnector_->getUserGifts({.callback = on(this, &GiftsMediator::build)});
     select(nullptr);
     if (tempModel_->lastTab.value_or("").empty()) tempModel_->lastTab = defaultTab();
-    Tracker::track("send_gifts_menu_open", PLACE, Value::map({{"gift_type", *tempModel_->lastTab}}));
+    Tracker::track("send_gifts_menu_open", GIFTS, Value::map({{"gift_type", *tempModel_->lastTab}}));
 }
 
 void GiftsMediator::build() {
@@ -68,7 +68,7 @@ void GiftsMediator::showTab(std::string_view tab) {
 
 void GiftsMediator::onTab(const std::string& tab) {
     const std::string& manager = pokerModel_->lastActiveManagerId();
-    Tracker::track("gift_type_btn_click", PLACE,
+    Tracker::track("gift_type_btn_click", GIFTS,
                    Value::map({{"manager", manager},
                                {"blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0},
                                {"gift_type", tab}}));
@@ -100,7 +100,7 @@ void GiftsMediator::send(const std::vector<std::string>& receivers, std::string_
     if (gift.price * static_cast<double>(receivers.size()) <= dataModel_->chips)
         serverConnector_->sendGifts(id, receivers);
     else popupManager_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, "btn_click_menu"});
-    Tracker::track(event, PLACE,
+    Tracker::track(event, GIFTS,
                    Value::map({{"gift_type", *tempModel_->lastTab}, {"chips_amount", gift.price}, {"name", id}, told}));
     tempModel_->lastTab = defaultTab();
     tempModel_->lastScrollPosition = 0;

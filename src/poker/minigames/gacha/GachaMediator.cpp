@@ -7,7 +7,7 @@
 
 namespace poker {
 
-static constexpr std::string_view PLACE = "gacha_popup";
+static constexpr std::string_view GACHA = "gacha_popup";
 
 void GachaMediator::init() {
     setView(view_);
@@ -22,7 +22,7 @@ void GachaMediator::initialize() {
     view_->addEventListener(GachaView::PUZZLE_ANIMATION_COMPLETE_EVENT, on(this, &GachaMediator::onPuzzleShown));
     storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &GachaMediator::onPaid));
     storeSystem_->addEventListener(StoreSystemEventType::PRICES_UPDATED, on(this, &GachaMediator::onPrices));
-    Tracker::track("gacha_popup_open", PLACE,
+    Tracker::track("gacha_popup_open", GACHA,
                    Value::map({{"reason", reason_},
                                {"time_left", gachaSystem_->leftTime()},
                                {"login_count", inject<ShowWindowsInStartService>()->getLoginCountsInThisDay()}}));
@@ -38,7 +38,7 @@ void GachaMediator::openWinPopup(const Ref<const GachaVO>& gacha) {
 void GachaMediator::buy(const Ref<const PokerPriceVO>& price) {
     view_->setEnabled(false);
     storeSystem_->buy(price, reason_);
-    Tracker::track("buy_btn_click", PLACE, PriceUtil::getPriceTrackerParams(*price).set("reason", reason_));
+    Tracker::track("buy_btn_click", GACHA, PriceUtil::getPriceTrackerParams(*price).set("reason", reason_));
 }
 
 void GachaMediator::collect() {

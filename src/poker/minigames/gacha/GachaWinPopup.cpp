@@ -11,7 +11,7 @@ namespace poker {
 
 namespace {
 
-constexpr double WIDTH = 342, BUTTON_WIDTH = 224;
+constexpr double WIN_WIDTH = 342, BUTTON_WIDTH = 224;
 constexpr double PATIENCE = 5000;  // ms; then the reward does without its picture
 
 }  // namespace
@@ -25,12 +25,12 @@ void GachaWinView::initializePopup() {
     contentLayer_->addChild(image);
     const auto button = ButtonFactory::create(on(this, &GachaWinView::collect), Strings::getString("buy_chips_collect"),
                                               "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*button, {.x = (WIDTH - BUTTON_WIDTH) / 2, .y = 418, .width = BUTTON_WIDTH});
+    place(*button, {.x = (WIN_WIDTH - BUTTON_WIDTH) / 2, .y = 418, .width = BUTTON_WIDTH});
     contentLayer_->addChild(button);
     const auto reward =
         LabelFactory::createMLabel(numberToString(reward_), "LABEL_TT_SOUSES_BLACK_ITALIC_39_fdeb25_CENTER");
-    reward->mMaxWidth = scaleValue(WIDTH);
-    place(*reward, {.y = 326, .width = WIDTH});
+    reward->mMaxWidth = scaleValue(WIN_WIDTH);
+    place(*reward, {.y = 326, .width = WIN_WIDTH});
     contentLayer_->addChild(reward);
 
     setWaitingAnimation(true);

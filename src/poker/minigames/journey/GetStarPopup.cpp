@@ -10,7 +10,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "get_star_popup", CHIP = "popups/missions_get_star/chip";
+constexpr std::string_view GET_STAR = "get_star_popup", CHIP = "popups/missions_get_star/chip";
 constexpr std::array<std::string_view, 3> CARDS{"popups/missions_get_star/bronze", "popups/missions_get_star/silver",
                                                 "popups/missions_get_star/gold"};
 
@@ -53,12 +53,12 @@ void GetStarView::draw() {
 void GetStarMediator::initialize() {
     PopupMediator::initialize();
     view()->addEventListener(GetStarView::COLLECT_EVENT, on(this, &GetStarMediator::collect));
-    Tracker::track("get_star_popup_open", PLACE);
+    Tracker::track("get_star_popup_open", GET_STAR);
 }
 
 void GetStarMediator::collect() {
     view()->removeEventListeners(GetStarView::COLLECT_EVENT);
-    Tracker::track("collect_btn_click", PLACE, Value::map({{"starId", params_.starId}, {"reward", params_.reward}}));
+    Tracker::track("collect_btn_click", GET_STAR, Value::map({{"starId", params_.starId}, {"reward", params_.reward}}));
     serverConnector_->inbox_collectRequest({params_.requestId});
     inboxNotifications_->removeRequest();
     hideNotify();

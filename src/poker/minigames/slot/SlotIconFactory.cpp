@@ -11,7 +11,7 @@ namespace {
 constexpr std::array<std::string_view, SlotIconFactory::COUNT> TEXTURES{
     "mini-games/slot/drum/icons/cherry", "mini-games/slot/drum/icons/bar-1", "mini-games/slot/drum/icons/bar-2",
     "mini-games/slot/drum/icons/bar-3",  "mini-games/slot/drum/icons/7-1",   "mini-games/slot/drum/icons/7-2"};
-constexpr double HEIGHT = 124;  // where there is no picture
+constexpr double ICON_HEIGHT = 124;  // where there is no picture
 
 }  // namespace
 
@@ -30,6 +30,6 @@ int SlotIconFactory::getRandomIconIdWithout(std::span<const int> ids) const {
     return left.empty() ? -1 : left[base::random().below(left.size())];
 }
 
-double SlotIconFactory::height() const { return icons_[0] ? icons_[0]->height() : scaleValue(HEIGHT); }
+double SlotIconFactory::height() const { return icons_[0] ? icons_[0]->height() : scaleValue(ICON_HEIGHT); }
 
 }  // namespace poker

@@ -10,7 +10,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "slot";
+constexpr std::string_view SLOT = "slot";
 constexpr std::array COUNT_SOUNDS{Sounds::ZRPOKER_COIN_COUNTER_FAST_LOOP_V2,
                                   Sounds::ZRPOKER_COIN_COUNTER_LONG_BIG_WIN_V2};
 constexpr std::array STOP_SOUNDS{Sounds::ZRSLOT_SPIN_STOP_1, Sounds::ZRSLOT_SPIN_STOP_2, Sounds::ZRSLOT_SPIN_STOP_3};
@@ -81,7 +81,7 @@ void SlotMediator::showSpins(bool animation) { view_->showPaySpins(spinsLeft(), 
 // Lever and buttons.
 
 void SlotMediator::onLeverPulled() {
-    Tracker::track("slot_handle_down", PLACE, Value::map({{"is_free_spin", dataModel_->freeSpins > 0}}));
+    Tracker::track("slot_handle_down", SLOT, Value::map({{"is_free_spin", dataModel_->freeSpins > 0}}));
     if (view_->rolls()->state() != SlotRollsView::State::IDLE) return;
     soundManager_->play(Sounds::ZRSLOT_SPIN_RICHAG);
     spin();
@@ -97,7 +97,7 @@ void SlotMediator::onSpinTouch(display::TouchEvent& event) {
 }
 
 void SlotMediator::onSpinButton() {
-    Tracker::track("slot_spin_btn_click", PLACE, Value::map({{"is_free_spin", dataModel_->freeSpins > 0}}));
+    Tracker::track("slot_spin_btn_click", SLOT, Value::map({{"is_free_spin", dataModel_->freeSpins > 0}}));
     spin();
     view_->slotHandle()->autoMove(true);
 }
@@ -142,7 +142,7 @@ void SlotMediator::onAnswer(const Value& answer) {
     const auto& result = dataModel_->slotResult();
     view_->rolls()->answer(result ? result->reels : NO_WIN);
     if (result)
-        Tracker::track("slot_spin_result", PLACE,
+        Tracker::track("slot_spin_result", SLOT,
                        Value::map({{"win_chips", result->payout}, {"is_free_spin", isFreeSpin_}}));
     else serverConnector_->slot_getState();  // the spin was not taken
     if (std::exchange(isStopRequested_, false)) view_->rolls()->stopAfterAnswer();
@@ -185,7 +185,7 @@ void SlotMediator::buySpins(const Ref<const PokerPriceVO>& pack) {
 void SlotMediator::trackPack(const PokerPriceVO& pack) const {
     const auto& all = dataModel_->storeVO()->priceVOs;
     const auto found = std::ranges::find(all, &pack, [](const auto& price) { return price.get(); });
-    Tracker::track("buy_spins_btn_click", PLACE,
+    Tracker::track("buy_spins_btn_click", SLOT,
                    Value::map({{"position", found == all.end() ? 0 : found - all.begin() + 1},
                                {"price", pack.price},
                                {"amount_spins", pack.amount},
@@ -194,7 +194,7 @@ void SlotMediator::trackPack(const PokerPriceVO& pack) const {
 }
 
 void SlotMediator::onSpinsBought(double count) {
-    Tracker::track("get_spin_event", PLACE, Value::map({{"add_spins_count", count}, {"reason", "buy_in_slot"}}));
+    Tracker::track("get_spin_event", SLOT, Value::map({{"add_spins_count", count}, {"reason", "buy_in_slot"}}));
     showSpins(true);
 }
 
@@ -203,13 +203,13 @@ void SlotMediator::onPaymentCompleted() { isBuying_ = false; }
 // The way to other popups, and out.
 
 void SlotMediator::onPayTable() {
-    Tracker::track("slot_pay_table_btn_click", PLACE);
+    Tracker::track("slot_pay_table_btn_click", SLOT);
     popupManager_->openPopup("slot-paytable-popup");
 }
 
 void SlotMediator::onStatusButton() {
-    Tracker::track("status_info_btn_click", PLACE);
-    popupManager_->openPopup("status-info-popup", StatusInfoPopupParamsVO{std::string(PLACE)});
+    Tracker::track("status_info_btn_click", SLOT);
+    popupManager_->openPopup("status-info-popup", StatusInfoPopupParamsVO{std::string(SLOT)});
 }
 
 void SlotMediator::free() {

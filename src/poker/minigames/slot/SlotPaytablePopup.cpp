@@ -12,7 +12,7 @@ namespace {
 
 constexpr std::string_view POPUP = "slot-paytable-popup", PICTURES = "mini-games/slot/paytable/";
 constexpr double PLATE_WIDTH = 367, PLATE_HEIGHT = 79, BAND = 78;  // the middle of the band is that of the icons
-constexpr double LEFT = 45, TOP = 179, COLUMN = 377, ROW = 87, ICON_PITCH = 63, ICON_INDENT = 10;
+constexpr double LEFT = 45, TOP = 179, PAY_COLUMN = 377, ROW = 87, ICON_PITCH = 63, ICON_INDENT = 10;
 
 // Down the left column, then down the right one.
 struct Combination {
@@ -76,7 +76,7 @@ void SlotPaytableView::addPayouts() {
     const auto& paytable = dataModel_->paytable();
     for (std::size_t i = 0; i < COMBINATIONS.size(); ++i) {
         const Combination& row = COMBINATIONS[i];
-        const double x = LEFT + COLUMN * (i / 4), y = TOP + ROW * (i % 4), last = x + ICON_INDENT + 2 * ICON_PITCH;
+        const double x = LEFT + PAY_COLUMN * (i / 4), y = TOP + ROW * (i % 4), last = x + ICON_INDENT + 2 * ICON_PITCH;
         addPlate({.x = x, .y = y, .width = PLATE_WIDTH, .height = PLATE_HEIGHT});
         if (row.words.empty()) {
             addIcons(row.icon, 3, x + ICON_INDENT, y, ICON_PITCH, BAND);

@@ -11,15 +11,15 @@ namespace poker {
 
 namespace {
 
-const NotificationPromoExtra& places() { return inject<IPositions>()->notificationPromoDisplayInfo.extra; }
+const NotificationPromoExtra& promoPlaces() { return inject<IPositions>()->notificationPromoDisplayInfo.extra; }
 
 }  // namespace
 
 NotificationPromoView::NotificationPromoView()
-    : NotificationOfferView(places(), "notification-promo-buy-button-style"),
-      title_(addText("FFAA00", places().titleLabelRect)),
-      message_(addText("FFFFFF", places().messageLabelRect)),
-      status_(addText("55E200", places().statusLabelRect)),
+    : NotificationOfferView(promoPlaces(), "notification-promo-buy-button-style"),
+      title_(addText("FFAA00", promoPlaces().titleLabelRect)),
+      message_(addText("FFFFFF", promoPlaces().messageLabelRect)),
+      status_(addText("55E200", promoPlaces().statusLabelRect)),
       timerCaption_(LabelFactory::createMLabel(
           Strings::getString(keys::PROMO_NOTIFICATION_TIME_LEFT),
           isPhone_ ? "LABEL_MULLER_BOLD_FONT_34_FFAA00_CENTER" : "LABEL_MULLER_BOLD_FONT_30_FFAA00_CENTER")),
@@ -42,7 +42,7 @@ void NotificationPromoView::setData(const std::string& title, const std::string&
 void NotificationPromoView::timeoutUpdate(double timerValue) { timerValue_->setText(base::numberText(timerValue)); }
 
 void NotificationPromoView::draw() {
-    const display::Rectangle& place = places().timerRect;
+    const display::Rectangle& place = promoPlaces().timerRect;
     timerCaption_->validate();
     const double free = place.width - timerCaption_->width() - timerValue_->width();
     setPosition(*timerCaption_, place.x + free / 2, place.y);

@@ -9,7 +9,7 @@ namespace poker {
 namespace {
 
 constexpr double DIMMED = 0.5, LIGHT_SIZE = 1.2;
-constexpr std::uint32_t GREEN = 0x00FF00;
+constexpr std::uint32_t GREEN_STYLE = 0x00FF00;
 constexpr std::size_t CARDS_IN_HAND = 5;
 
 }  // namespace
@@ -81,7 +81,7 @@ void CombinationItem::setSelect(bool isSelected) {
         const auto card = images_->getChildAt(i);
         card->setAlpha(1);
         const auto light = ImageFactory::createByTextureId(AssetID::CARDS_LIGHT_CARDS_TEXTURE);
-        light->setColour(GREEN);
+        light->setColour(GREEN_STYLE);
         light->setWidth(card->width() * LIGHT_SIZE);
         light->setHeight(card->height() * LIGHT_SIZE);
         setPosition(*light, card->x() + (card->width() - light->width()) / 2,

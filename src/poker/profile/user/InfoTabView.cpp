@@ -10,7 +10,7 @@ namespace poker {
 
 namespace {
 
-constexpr double WIDTH = 505, FADE = 30;  // how far from an end the list still shows its shadow
+constexpr double TAB_WIDTH = 505, FADE = 30;  // how far from an end the list still shows its shadow
 
 std::string averageWin(const Value& lastWins) {
     if (lastWins.has("average_win")) return numberToSmartFormat(base::real(lastWins, "average_win"), 12);
@@ -25,7 +25,7 @@ std::string highestTable(double bigBlind) {
 }  // namespace
 
 void InfoTabView::initialize() {
-    setMeasuredSize(scaleValue(WIDTH), scaleValue(443));
+    setMeasuredSize(scaleValue(TAB_WIDTH), scaleValue(443));
     rows_->setLayout({.kind = kit::Layout::VERTICAL});
     rows_->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
     rows_->setBars(kit::BarDisplay::FIXED, "", "custom_vertical_layout_scroll_bar_style");
@@ -48,10 +48,10 @@ void InfoTabView::initialize() {
 
 void InfoTabView::addRow(std::string_view key, const std::string& value) {
     const auto row = make<kit::Control>();
-    place(*row, {.width = WIDTH, .height = 45});
+    place(*row, {.width = TAB_WIDTH, .height = 45});
     if (std::exchange(isStriped_, !isStriped_))
         addSliced(*row, "popups/user-profile/extension-info/bg-line-statistics-02", display::Grid::nine({2, 2, 2, 2}),
-                  {.width = WIDTH, .height = 45});
+                  {.width = TAB_WIDTH, .height = 45});
     addLabel(*row, Strings::getString(key), "LABEL_MULLER_BOLD_20_FFAA00_LEFT", {.x = 10, .y = 12}, 300);
     addLabel(*row, value, "LABEL_MULLER_EXTRA_BOLD_22_FFFFFF_RIGHT", {.x = 261, .y = 11, .width = 220}, 220);
     rows_->addChild(row);
@@ -59,7 +59,7 @@ void InfoTabView::addRow(std::string_view key, const std::string& value) {
 
 void InfoTabView::addHand() {
     const auto row = make<kit::Control>();
-    place(*row, {.width = WIDTH, .height = 74});
+    place(*row, {.width = TAB_WIDTH, .height = 74});
     addLabel(*row, Strings::getString("PROFILE_BEST_HAND"), "LABEL_MULLER_BOLD_20_FFAA00_LEFT", {.x = 10, .y = 16});
     addLabel(*row, Strings::getString(profile_->bestHandName), "LABEL_MULLER_EXTRA_BOLD_22_FFFFFF_LEFT",
              {.x = 10, .y = 38, .width = 220}, 220);

@@ -14,7 +14,7 @@ namespace {
 constexpr int REPEATS = 3;
 constexpr double PAUSE_MS = 333;
 
-template <class... Values> void log(LogLevel level, const Values&... values) {
+template <class... Values> void logCall(LogLevel level, const Values&... values) {
     base::log("PhpServer", level, values...);
 }
 
@@ -101,7 +101,7 @@ RequestId BaseServerConnector::load(Value data, const Reply& reply, const Reques
     request->post.method = "POST";
     request->post.body = net::encodeForm(options.encrypt ? signedFields(data) : plainFields(data));
     request->post.staysOnHost = true;
-    log(LogLevel::LOG, "[REQUEST::" + request->path + "]" + (options.encrypt ? "*" : ""), request->shown);
+    logCall(LogLevel::LOG, "[REQUEST::" + request->path + "]" + (options.encrypt ? "*" : ""), request->shown);
 
     const RequestId id = getUniqueId();
     requests_[id] = request;
@@ -155,8 +155,8 @@ void BaseServerConnector::sendOrRefuse(RequestId id) {
 void BaseServerConnector::sendAgain(std::string reason, RequestId id) {
     const auto request = find(id);
     request->loader->load(request->post);
-    log(LogLevel::INFO, "[REPEATED_REQUEST_#" + std::to_string(request->repeats) + "::" + request->path + "]",
-        "Code " + std::to_string(request->status) + ".", "Reason: \"" + reason + "\"", request->shown);
+    logCall(LogLevel::INFO, "[REPEATED_REQUEST_#" + std::to_string(request->repeats) + "::" + request->path + "]",
+            "Code " + std::to_string(request->status) + ".", "Reason: \"" + reason + "\"", request->shown);
 }
 
 void BaseServerConnector::onStatus(int status, RequestId id) { find(id)->status = status; }
@@ -167,7 +167,7 @@ void BaseServerConnector::onComplete(std::string body, RequestId id) {
     const auto answer = Value::tryParse(body);
     if (!answer) return fail("SyntaxError", "The answer is no JSON.", body, id);
 
-    log(LogLevel::LOG, "[RESPONSE::" + request->path + "]", masked(*answer));
+    logCall(LogLevel::LOG, "[RESPONSE::" + request->path + "]", masked(*answer));
     loop::Loop& loop = loop::Loop::current();
     if (request->reply.useDataHandler) loop.guard([&] { dataHandler(*answer); });
     loop.guard([&] { request->reply.callback(*answer); });
@@ -185,7 +185,8 @@ void BaseServerConnector::onFailure(Event& event, std::string message, RequestId
 void BaseServerConnector::fail(std::string kind, std::string message, std::string answer, RequestId id) {
     const auto request = find(id);
     if (!request->isWanted) return remove(id);
-    log(LogLevel::ERROR, "[RESPONSE::" + request->path + "]", "Code " + std::to_string(request->status) + ".", message);
+    logCall(LogLevel::ERROR, "[RESPONSE::" + request->path + "]", "Code " + std::to_string(request->status) + ".",
+            message);
     loop::Loop& loop = loop::Loop::current();
     if (request->reply.useErrorHandler) loop.guard([&] { errorHandler(kind, message, request->path, answer); });
     loop.guard([&] { request->reply.errorCallback(message); });

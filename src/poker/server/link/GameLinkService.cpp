@@ -8,7 +8,7 @@ namespace poker {
 
 namespace {
 
-template <class... Values> void log(LogLevel level, const Values&... values) {
+template <class... Values> void logLink(LogLevel level, const Values&... values) {
     base::log("SocketServer", level, values...);
 }
 
@@ -26,7 +26,7 @@ GameLinkService::GameLinkService(std::string host, int port, bool needTrackSendM
 }
 
 void GameLinkService::connect(const std::string& username, const std::string& password) {
-    log(LogLevel::LOG, "Trying connect to " + host() + ":" + std::to_string(port()));
+    logLink(LogLevel::LOG, "Trying connect to " + host() + ":" + std::to_string(port()));
     isAuthorized_ = false;
     link_->connect(username, password);
 }
@@ -46,38 +46,38 @@ Ref<const ZrActionVO> GameLinkService::parse(const GameLinkPacket& packet) {
     return std::static_pointer_cast<const ZrActionVO>(packet.decoded);
 }
 
-void GameLinkService::onConnect() { log(LogLevel::LOG, "Connected to server."); }
+void GameLinkService::onConnect() { logLink(LogLevel::LOG, "Connected to server."); }
 
 void GameLinkService::onLoginOk(Ref<const GameLinkPacket> packet) {
-    log(LogLevel::LOG, "[LOGIN]", packet->toString());
+    logLink(LogLevel::LOG, "[LOGIN]", packet->toString());
     isAuthorized_ = true;
     dispatchEventWith(PokerEvent::AUTH_OK);
 }
 
 void GameLinkService::onService(Ref<const GameLinkPacket> packet) {
-    log(LogLevel::LOG, "[SERVICE]", packet->toString());
+    logLink(LogLevel::LOG, "[SERVICE]", packet->toString());
     dispatchEventWith(SERVICE, false, packet);
 }
 
 void GameLinkService::onData(Ref<const GameLinkPacket> packet) {
     if (packet->type == GLT_PAYLOAD)
-        log(LogLevel::LOG, packet->from + "->" + packet->to, "$$", packet->body.value_or("null"));
-    else log(LogLevel::LOG, "[DATA]", packet->toString());
+        logLink(LogLevel::LOG, packet->from + "->" + packet->to, "$$", packet->body.value_or("null"));
+    else logLink(LogLevel::LOG, "[DATA]", packet->toString());
     dispatchEventWith(PACKET, false, packet);
 }
 
 void GameLinkService::onClose() {
-    log(LogLevel::ERROR, "Connection closed.");
+    logLink(LogLevel::ERROR, "Connection closed.");
     fail(SOCKET_CLOSE, "Server close connection");
 }
 
 void GameLinkService::onError(std::string message) {
-    log(LogLevel::ERROR, "[ERROR]", message);
+    logLink(LogLevel::ERROR, "[ERROR]", message);
     fail(SOCKET_ERROR, message);
 }
 
 void GameLinkService::onSecurityError(std::string message) {
-    log(LogLevel::ERROR, "[ERROR]", message);
+    logLink(LogLevel::ERROR, "[ERROR]", message);
     fail(SECURITY_ERROR, message);
 }
 

@@ -11,7 +11,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "add_to_friend_popup";
+constexpr std::string_view ADD_TO_FRIEND = "add_to_friend_popup";
 
 std::string greeting() {
     const std::string name = inject<IDataModelReader>()->firstName().value_or("");
@@ -67,7 +67,7 @@ void AddToFriendConfirmationMediator::init() {
 
 void AddToFriendConfirmationMediator::onAccept() {
     if (isLeaving()) return;
-    Tracker::track("accept_add_to_friend", PLACE);
+    Tracker::track("accept_add_to_friend", ADD_TO_FRIEND);
     serverConnector_->inbox_collectRequest({request_->giftId.value_or("")},
                                            {.callback = on(&*friends_, &GameFriendsModel::updateFriendsData)});
     answered();
@@ -75,7 +75,7 @@ void AddToFriendConfirmationMediator::onAccept() {
 
 void AddToFriendConfirmationMediator::onCancel() {
     if (isLeaving()) return;
-    Tracker::track("cancel_add_to_friend", PLACE);
+    Tracker::track("cancel_add_to_friend", ADD_TO_FRIEND);
     serverConnector_->inbox_removeRequest({request_->giftId.value_or("")},
                                           {.callback = on(&*friends_, &GameFriendsModel::getFriendsOnline)});
     answered();

@@ -7,7 +7,7 @@
 
 namespace poker {
 
-static constexpr std::string_view PLACE = "friends_popup";
+static constexpr std::string_view FRIENDS = "friends_popup";
 
 void FriendsListMediator::init() {
     view_->inviteMoreFriendsButton->setLabel(Strings::getString("friends_popup_invite_more_friends_label"));
@@ -35,8 +35,8 @@ void FriendsListMediator::onAction(const Ref<FriendDescription>& who) {
         case FriendAction::INVITE:
             who->setInvited();
             serverConnector_->inviteFriendInGame(who->friendProfileVO().userId);
-            return Tracker::track("action_invite", PLACE);
-        case FriendAction::DELETE: remove(who); return Tracker::track("action_delete", PLACE);
+            return Tracker::track("action_invite", FRIENDS);
+        case FriendAction::DELETE: remove(who); return Tracker::track("action_delete", FRIENDS);
     }
 }
 
@@ -44,7 +44,7 @@ void FriendsListMediator::join(const FriendDescription& who) {
     if (!joinCallback_) return;
     Tracker::setCashGameType(Tracker::GAME_TYPE_JOIN_TO_FRIENDS);
     joinCallback_(who.friendProfileVO().manager, who.friendProfileVO().croupier);
-    Tracker::track("action_join", PLACE);
+    Tracker::track("action_join", FRIENDS);
 }
 
 void FriendsListMediator::remove(const Ref<FriendDescription>& who) {
@@ -55,10 +55,10 @@ void FriendsListMediator::remove(const Ref<FriendDescription>& who) {
                                             {.callback = on(&*model_, &GameFriendsModel::updateFriendsData)});
 }
 
-void FriendsListMediator::onProfile(const Ref<FriendDescription>& who) { openFriendProfile(*who, PLACE); }
+void FriendsListMediator::onProfile(const Ref<FriendDescription>& who) { openFriendProfile(*who, FRIENDS); }
 
 void FriendsListMediator::onInviteMore() {
-    Tracker::track("invite_more_friends_btn_click", PLACE);
+    Tracker::track("invite_more_friends_btn_click", FRIENDS);
     popupManager_->openNeedFbLoginPopup("invite-fb-friends");
 }
 
@@ -66,7 +66,7 @@ void FriendsListMediator::onDeleteCheck() {
     markForDeletion();
     refreshViewPort();
     soundManager_->play(Sounds::ZRPOKER_MARKERS);
-    Tracker::track("delete_friends_check", PLACE,
+    Tracker::track("delete_friends_check", FRIENDS,
                    Value::map({{"deleteSelection", view_->deleteFriendsCheck->isSelected()}}));
 }
 

@@ -10,7 +10,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "play_with_friends_popup";
+constexpr std::string_view PLAY_WITH_FRIENDS = "play_with_friends_popup";
 constexpr double REFRESH = 10000;
 
 }  // namespace
@@ -93,7 +93,7 @@ void PlayWithFriendsPopupMediator::refresh() {
 }
 
 void PlayWithFriendsPopupMediator::onJoin(const Row& who) {
-    Tracker::track("join_item_btn_click", PLACE);
+    Tracker::track("join_item_btn_click", PLAY_WITH_FRIENDS);
     if (!who->managerVO) return;  // only cash tables can be joined
     const auto invitation = std::make_shared<ZrInvitePubActionVO>();
     invitation->friendId = who->friendProfileVO().userId;
@@ -109,12 +109,12 @@ void PlayWithFriendsPopupMediator::onInvite(const Row& who) {
     const bool plays = who->socUserId.empty();
     if (!plays) invitations_->inviteSNFriendToGameById(who->socUserId);
     else if (const auto table = session_->currentCroupier()) table->inviteFriend(userId);
-    Tracker::track("invite_item_btn_click", PLACE,
+    Tracker::track("invite_item_btn_click", PLAY_WITH_FRIENDS,
                    plays ? Value::map({{"friend_user_id", userId}}) : Value::map({{"friend_soc_id", who->socUserId}}));
 }
 
 void PlayWithFriendsPopupMediator::onShow(const Row& who) {
-    if (who->socUserId.empty()) openFriendProfile(*who, PLACE);
+    if (who->socUserId.empty()) openFriendProfile(*who, PLAY_WITH_FRIENDS);
     else invitations_->inviteSNFriendToGameById(who->socUserId);
 }
 

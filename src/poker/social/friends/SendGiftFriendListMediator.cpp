@@ -6,7 +6,7 @@
 
 namespace poker {
 
-static constexpr std::string_view PLACE = "friends_popup";
+static constexpr std::string_view FRIENDS_GIFTS = "friends_popup";
 
 void SendGiftFriendListMediator::init() {
     const auto& toAll = view_->sendFreeSpinsToAllButton;
@@ -39,7 +39,7 @@ void SendGiftFriendListMediator::refreshButton() {
 void SendGiftFriendListMediator::onSend(const Ref<FriendDescription>& who) {
     who->setSendedFreeSpins();
     serverConnector_->gifts_sendGift({who->friendProfileVO().userId}, giftId());
-    Tracker::track("send_free_spins", PLACE);
+    Tracker::track("send_free_spins", FRIENDS_GIFTS);
     refreshButton();
     tellInSocialNetwork({who});
 }
@@ -50,7 +50,7 @@ void SendGiftFriendListMediator::onSendToAll() {
     for (const auto& who : receivers) who->setSendedFreeSpins();
     refreshButton();
     serverConnector_->gifts_sendGiftAllFriends(giftId());
-    Tracker::track("send_free_spins_to_all", PLACE);
+    Tracker::track("send_free_spins_to_all", FRIENDS_GIFTS);
     tellInSocialNetwork(receivers);
 }
 
@@ -64,6 +64,8 @@ void SendGiftFriendListMediator::tellInSocialNetwork(const FriendDescriptions& f
                             Strings::getString("inbox_send_back_request_message"));
 }
 
-void SendGiftFriendListMediator::onProfile(const Ref<FriendDescription>& who) { openFriendProfile(*who, PLACE); }
+void SendGiftFriendListMediator::onProfile(const Ref<FriendDescription>& who) {
+    openFriendProfile(*who, FRIENDS_GIFTS);
+}
 
 }  // namespace poker

@@ -8,7 +8,7 @@ namespace poker {
 
 namespace {
 
-constexpr double STEP = 33.6, WIDTH = 30, HEIGHT = 57, ROLL_TIME = 0.3;
+constexpr double STEP = 33.6, DIGIT_WIDTH = 30, DIGIT_HEIGHT = 57, ROLL_TIME = 0.3;
 constexpr std::string_view STYLE = "LABEL_HELVETICA_NEUE_FONT_CYR_47_000000_BOLD_CENTER";
 
 }  // namespace
@@ -16,24 +16,25 @@ constexpr std::string_view STYLE = "LABEL_HELVETICA_NEUE_FONT_CYR_47_000000_BOLD
 void InviteAwardsDigit::init() {
     for (const auto& label : {leaving_, arriving_}) {
         label->addStyleName(STYLE);
-        label->setWidth(scaleValue(WIDTH));
+        label->setWidth(scaleValue(DIGIT_WIDTH));
         label->setAlpha(0.7);
         addChild(label);
     }
-    setClipRect(display::Rectangle{0, scaleValue(6), scaleValue(WIDTH), scaleValue(45)});
+    setClipRect(display::Rectangle{0, scaleValue(6), scaleValue(DIGIT_WIDTH), scaleValue(45)});
     Container::init();
 }
 
 void InviteAwardsDigit::rollTo(int digit) {
     if (std::exchange(digit_, digit) == digit) return;
-    roll(leaving_, (digit + 9) % 10, 0, HEIGHT);
-    roll(arriving_, digit, -HEIGHT, 0);
+    roll(leaving_, (digit + 9) % 10, 0, DIGIT_HEIGHT);
+    roll(arriving_, digit, -DIGIT_HEIGHT, 0);
 }
 
 void InviteAwardsDigit::roll(const Ref<kit::Label>& label, int digit, double from, double to) {
     label->setText(std::to_string(digit));
     label->validate();
-    const double rest = std::trunc((scaleValue(HEIGHT) - label->height()) / 2);  // languages have sizes of their own
+    const double rest =
+        std::trunc((scaleValue(DIGIT_HEIGHT) - label->height()) / 2);  // languages have sizes of their own
     motion::mainClock().removeTweens(label);
     label->setY(rest + scaleValue(from));
     motion::animate(label, ROLL_TIME, "easeInOutBack").to(display::Y, rest + scaleValue(to));

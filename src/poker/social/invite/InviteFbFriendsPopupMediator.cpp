@@ -7,7 +7,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "invite_friends_menu";
+constexpr std::string_view INVITE_MENU = "invite_friends_menu";
 constexpr double GUARD = 500, LONGEST_WAIT = 1000, SHORT_WAIT = 300;
 
 }  // namespace
@@ -70,14 +70,14 @@ void InviteFbFriendsPopupMediator::onPick(int listId) {
     if (isGuarded()) return;
     move(*view_->left, *view_->right, listId);
     refresh();
-    Tracker::track("select_fb_friend", PLACE);
+    Tracker::track("select_fb_friend", INVITE_MENU);
 }
 
 void InviteFbFriendsPopupMediator::onUnpick(int listId) {
     if (isGuarded()) return;
     move(*view_->right, *view_->left, listId);
     refresh();
-    Tracker::track("unselect_fb_friend", PLACE);
+    Tracker::track("unselect_fb_friend", INVITE_MENU);
 }
 
 void InviteFbFriendsPopupMediator::onSelectAll() {
@@ -85,7 +85,7 @@ void InviteFbFriendsPopupMediator::onSelectAll() {
     if (view_->left->length() > 0) moveAll(*view_->left, *view_->right);
     else moveAll(*view_->right, *view_->left);
     refresh();
-    Tracker::track("select_all_btn_click", PLACE);
+    Tracker::track("select_all_btn_click", INVITE_MENU);
 }
 
 void InviteFbFriendsPopupMediator::onSend() {
@@ -94,7 +94,7 @@ void InviteFbFriendsPopupMediator::onSend() {
         if (const auto invited = friends_->getDescription(view_->right->at(i).as<int>(), false))
             socIds.push_back(invited->socId());
     invitations_->sendRequests(socIds);
-    Tracker::track("invite_friends_btn_click", PLACE);
+    Tracker::track("invite_friends_btn_click", INVITE_MENU);
 }
 
 }  // namespace poker

@@ -11,7 +11,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "buy_menu", MENU_POPUP = "buy-chips-popup";
+constexpr std::string_view BUY_MENU = "buy_menu", MENU_POPUP = "buy-chips-popup";
 
 bool isOneOf(const auto& list, const auto& text) { return std::ranges::find(list, text) != std::end(list); }
 
@@ -45,7 +45,7 @@ void BuyChipsMediator::initialize() {
     view_->addEventListener(VipPanel::VIP_BUTTON_PRESS, on(this, &BuyChipsMediator::onVipButtonClick));
     updateData();
     if (params_.reason != "btn_click_menu")
-        Tracker::track("buy_menu_open", PLACE,
+        Tracker::track("buy_menu_open", BUY_MENU,
                        Value::map({{"reason", params_.reason}, {"buy_menu_set", buyMenuSet()}}));
 }
 
@@ -91,7 +91,7 @@ void BuyChipsMediator::onBuy(const BuyMenuItemDataVO& item) {
     if (!buy(price, params_.reason)) return;
     const Records<PokerPriceVO>& all = dataModel_->storeVO()->priceVOs;
     const auto place = std::ranges::find(all, price);
-    Tracker::track("buy_chips_btn_click", PLACE,
+    Tracker::track("buy_chips_btn_click", BUY_MENU,
                    Value::map({{"position", place == all.end() ? 0 : place - all.begin() + 1},
                                {"price", price->price},
                                {"amount_chips", price->amount},
@@ -106,7 +106,7 @@ void BuyChipsMediator::onVipButtonClick() {
     if (vipClubSystem_->isActive()) {
         popupManager_->openPopup("vip-club-popup", VipClubPopupVO{std::string(REASON)});
     } else if (buy(vipClubSystem_->currentPriceVO(), std::string(REASON))) {
-        Tracker::track("buy_vip_btn_click", PLACE, Value::map({{"reason", REASON}, {"buy_menu_set", buyMenuSet()}}));
+        Tracker::track("buy_vip_btn_click", BUY_MENU, Value::map({{"reason", REASON}, {"buy_menu_set", buyMenuSet()}}));
     }
 }
 
@@ -132,7 +132,7 @@ void BuyChipsMediator::offerPromo() {
     if (!isOneOf(PromoType::welcomePromos, type) && !isOneOf(PromoType::paidPromos, type)) return;
     const std::string reason = "buy_menu_closed_" + promo->name.value_or("");
     popupManager_->openPopup(promoPopupType(type), PromoPopupParamsVO{reason, true});
-    Tracker::track("promo_popup_open_event", PLACE, PromoUtil::getPromoTrackerParams(*promo, reason));
+    Tracker::track("promo_popup_open_event", BUY_MENU, PromoUtil::getPromoTrackerParams(*promo, reason));
 }
 
 void BuyChipsMediator::closeHandler() {

@@ -10,25 +10,25 @@ namespace poker {
 
 namespace {
 
-constexpr double WIDTH = 250, HEIGHT = 420;
+constexpr double ITEM_WIDTH = 250, ITEM_HEIGHT = 420;
 
-std::string style(std::string_view name) { return "PromoWelcomeOfferPriceItem." + std::string(name); }
+std::string itemStyle(std::string_view name) { return "PromoWelcomeOfferPriceItem." + std::string(name); }
 
 }  // namespace
 
 void PromoWelcomeOfferPriceItem::init() {
     addBadge();
     const auto add = [this](const std::string& text, std::string_view look, double y) {
-        addText(*this, text, look, 5, y, WIDTH - 10);
+        addText(*this, text, look, 5, y, ITEM_WIDTH - 10);
     };
     const double before = std::floor(price_->amount / (1 + price_->profit / 100) + 0.5);
     addCrossedOut(*this, fill(Strings::getString("promo_old_price"), numberToString(before)),
-                  style("OLD_PRICE_LABEL_STYLE"), WIDTH / 2, 150);
-    add(numberToString(price_->amount), style("TOTAL_CHIPS_LABEL_STYLE"), 180);
-    add(chipsWord(), style("CHIPS_LABEL_STYLE"), 220);
+                  itemStyle("OLD_PRICE_LABEL_STYLE"), ITEM_WIDTH / 2, 150);
+    add(numberToString(price_->amount), itemStyle("TOTAL_CHIPS_LABEL_STYLE"), 180);
+    add(chipsWord(), itemStyle("CHIPS_LABEL_STYLE"), 220);
     add(fill(Strings::getString("buy_menu_status_points"), numberToString(price_->statusPoints)),
         "LABEL_MULLER_BOLD_18_55E200_CENTER", 252);
-    add(Strings::getString("promo_welcome_offer_for_only_label"), style("FOR_ONLY_LABEL_STYLE"), 300);
+    add(Strings::getString("promo_welcome_offer_for_only_label"), itemStyle("FOR_ONLY_LABEL_STYLE"), 300);
 
     constexpr display::Rectangle BUTTON{-2, 344, 255, 65};
     const auto button = ButtonFactory::create<MCustomHitAreaButton>(
@@ -36,15 +36,15 @@ void PromoWelcomeOfferPriceItem::init() {
     button->useCurrencyIcon = true;
     setPosition(*button, scaleValue(BUTTON.x), scaleValue(BUTTON.y));
     button->setWidth(scaleValue(BUTTON.width));
-    button->setCustomHitArea(
-        display::Rectangle{scaleValue(-BUTTON.x), scaleValue(-BUTTON.y), scaleValue(WIDTH), scaleValue(HEIGHT)});
+    button->setCustomHitArea(display::Rectangle{scaleValue(-BUTTON.x), scaleValue(-BUTTON.y), scaleValue(ITEM_WIDTH),
+                                                scaleValue(ITEM_HEIGHT)});
     addChild(button);
     Container::init();
 }
 
 void PromoWelcomeOfferPriceItem::addBadge() {
     const auto add = [this](const std::string& text, std::string_view look, double x, double y) {
-        const auto label = addText(*this, text, style(look), x, y, 75);
+        const auto label = addText(*this, text, itemStyle(look), x, y, 75);
         label->mMaxWidth = scaleValue(70);
         label->setPivotX(scaleValue(75.0 / 2));
         label->setRotation(gradeToRadians(-15));

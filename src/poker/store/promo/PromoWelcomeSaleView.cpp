@@ -15,7 +15,7 @@ display::Grid tiled(double first, double middle) {
     return grid;
 }
 
-std::string style(std::string_view name) { return "PromoWelcomeSaleBaseView." + std::string(name); }
+std::string saleStyle(std::string_view name) { return "PromoWelcomeSaleBaseView." + std::string(name); }
 
 }  // namespace
 
@@ -26,18 +26,19 @@ void PromoWelcomeSaleView::build() {
     addBgDecoration(sale_.picture, {}, {.x = 100, .y = 190});
     for (const double y : {34, 244})
         addBgDecoration("popups/promo-welcome-sale/line", display::Grid::three(3, 2), {.x = 461, .y = y, .width = 343});
-    initCloseButton("base-popup-view-close-button-action-style");
+    initCloseButton("base-popup-view-close-button-action-saleStyle");
     closeButtonOffset_ = {-4, 4};
 
-    addLine({20, 400}, Strings::getString(sale_.benefits), style("BENEFITS_LABEL_STYLE"), 386);
+    addLine({20, 400}, Strings::getString(sale_.benefits), saleStyle("BENEFITS_LABEL_STYLE"), 386);
     constexpr Column COLUMN{461, 343};
-    addLine(COLUMN, Strings::getString("promo_welcome_sale_multiply_your_bankroll"), style("INCREASE_LABEL_STYLE"), 36);
+    addLine(COLUMN, Strings::getString("promo_welcome_sale_multiply_your_bankroll"), saleStyle("INCREASE_LABEL_STYLE"),
+            36);
     addLine(COLUMN, fill("{0} x {1} =", numberToString(price_->amount / sale_.multiplier), sale_.multiplier),
-            style("EQUATION_LABEL_STYLE"), 250);
-    addLine(COLUMN, numberToString(price_->amount), style("AMOUNT_CHIPS_LABEL_STYLE"), 280);
-    addLine(COLUMN, chipsWord(), style("CHIPS_LABEL_STYLE"), 336);
+            saleStyle("EQUATION_LABEL_STYLE"), 250);
+    addLine(COLUMN, numberToString(price_->amount), saleStyle("AMOUNT_CHIPS_LABEL_STYLE"), 280);
+    addLine(COLUMN, chipsWord(), saleStyle("CHIPS_LABEL_STYLE"), 336);
     addStatusPoints(COLUMN, 374);
-    addLine(COLUMN, Strings::getString("promo_welcome_offer_for_only_label"), style("FOR_ONLY_LABEL_STYLE"), 396);
+    addLine(COLUMN, Strings::getString("promo_welcome_offer_for_only_label"), saleStyle("FOR_ONLY_LABEL_STYLE"), 396);
     addBuyButton(fill(Strings::getString("promo_buy_btn"), moneyToString(price_->price)), {503, 450, 260, 65},
                  {-60, -350, 380, 440});
 }

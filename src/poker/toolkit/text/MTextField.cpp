@@ -9,16 +9,16 @@ namespace poker {
 
 namespace {
 
-constexpr double GUTTER = 2;
+constexpr double FIELD_GUTTER = 2;
 
 double placed(text::VerticalAlign align, double room, double height) {
-    if (align == text::VerticalAlign::TOP) return GUTTER;
-    return align == text::VerticalAlign::CENTER ? (room - height) / 2 : room - height - GUTTER;
+    if (align == text::VerticalAlign::TOP) return FIELD_GUTTER;
+    return align == text::VerticalAlign::CENTER ? (room - height) / 2 : room - height - FIELD_GUTTER;
 }
 
 double placed(text::Align align, double room, double width) {
-    if (align == text::Align::LEFT) return GUTTER;
-    return align == text::Align::CENTER ? (room - width) / 2 : room - width - GUTTER;
+    if (align == text::Align::LEFT) return FIELD_GUTTER;
+    return align == text::Align::CENTER ? (room - width) / 2 : room - width - FIELD_GUTTER;
 }
 
 }  // namespace
@@ -96,8 +96,8 @@ void MTextField::renderText() {
                                     .markup = isMarkup});
     };
     const auto isTooLarge = [&](const text::Layout& layout) {
-        return layout.textWidth / scale > std::trunc(width() / scale - 2 * GUTTER) ||
-               layout.textHeight / scale > std::trunc(height() / scale - 2 * GUTTER);
+        return layout.textWidth / scale > std::trunc(width() / scale - 2 * FIELD_GUTTER) ||
+               layout.textHeight / scale > std::trunc(height() / scale - 2 * FIELD_GUTTER);
     };
     text::Layout layout = lines();
     if (autoScale_ && isTooLarge(layout)) {  // one size for all of it, whatever the HTML says
@@ -115,7 +115,7 @@ void MTextField::renderText() {
                          .markup = isMarkup});
     view->setBoxWidth(width());
     view->setText(shown);
-    view->setY(std::trunc(textBounds_.y) - GUTTER);
+    view->setY(std::trunc(textBounds_.y) - FIELD_GUTTER);
     content_->addChild(view);
 }
 

@@ -10,13 +10,14 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "bracelet_tournaments_cabinet_popup", INFO_POPUP = "bracelet-tournaments-info-popup";
+constexpr std::string_view CABINET = "bracelet_tournaments_cabinet_popup",
+                           INFO_POPUP = "bracelet-tournaments-info-popup";
 
 void track(std::string_view event, const Ref<const BraceletManagerVO>& round = nullptr,
            std::initializer_list<std::pair<std::string, Value>> more = {}) {
     Value params = round ? TournamentUtil::getBraceletTournamentPlayNowTrackerParams(*round) : Value();
     for (const auto& [key, value] : more) params.set(key, value);
-    Tracker::track(event, PLACE, params);
+    Tracker::track(event, CABINET, params);
 }
 
 }  // namespace
@@ -49,7 +50,7 @@ void BraceletTournamentsCabinetMediator::initialize() {
     requestUser();
     view_->setWaitingAnimation(true);
     welcome();
-    Tracker::track("bracelet_tournament_settings_popup_open", PLACE,
+    Tracker::track("bracelet_tournament_settings_popup_open", CABINET,
                    Value::map({{"place_of_opening", placeOfOpening_}}));
 }
 

@@ -11,14 +11,14 @@ namespace poker {
 namespace {
 
 // Design units. The picture of the rounds has a plate for each, with its title on gold.
-constexpr double ROUNDS_X = 20, ROUNDS_Y = 344, BUTTONS_Y = ROUNDS_Y + 152;
+constexpr double ROUNDS_X = 20, ROUNDS_Y = 344, ROUND_BUTTONS_Y = ROUNDS_Y + 152;
 constexpr double ROUND_1_X = 88, ROUND_1_WIDTH = 270, ROUND_2_X = 404, ROUND_2_WIDTH = 368;
-constexpr double BUTTON_WIDTH = 236, BUTTON_HEIGHT = 76;
-constexpr double BUTTON_1_X = ROUND_1_X + (ROUND_1_WIDTH - BUTTON_WIDTH) / 2,
-                 BUTTON_2_X = ROUND_2_X + (ROUND_2_WIDTH - BUTTON_WIDTH) / 2;
+constexpr double ROUND_BUTTON_WIDTH = 236, BUTTON_HEIGHT = 76;
+constexpr double BUTTON_1_X = ROUND_1_X + (ROUND_1_WIDTH - ROUND_BUTTON_WIDTH) / 2,
+                 BUTTON_2_X = ROUND_2_X + (ROUND_2_WIDTH - ROUND_BUTTON_WIDTH) / 2;
 constexpr double AWARD_Y = ROUNDS_Y + 94, HIGHER = 9;
 
-std::string style(std::string_view name) { return "bracelet_tournaments_cabinet_" + std::string(name); }
+std::string cabinetStyle(std::string_view name) { return "bracelet_tournaments_cabinet_" + std::string(name); }
 std::string picture(std::string_view name) { return "popups/bracelet_tournaments_cabinet/" + std::string(name); }
 
 }  // namespace
@@ -33,7 +33,7 @@ void BraceletTournamentsCabinetView::initialize() {
     addHead();
     addBuyIn();
     addRounds();
-    initCloseButton("base-popup-view-close-button-2-style");
+    initCloseButton("base-popup-view-close-button-2-cabinetStyle");
     initWaitingAnimationMC();
     hideDuringAnimation();
 }
@@ -45,9 +45,10 @@ void BraceletTournamentsCabinetView::addHead() {
     place(*animation, corner);
     contentLayer_->addChild(animation);
 
-    addLabel(*contentLayer_, Strings::getString("bracelet_tournament_title"), style("view_title_label"),
+    addLabel(*contentLayer_, Strings::getString("bracelet_tournament_title"), cabinetStyle("view_title_label"),
              {.x = 225, .y = 18, .width = 560}, 560);
-    barsMessage_ = addLabel(*contentLayer_, {}, style("bars_complete_label"), {.x = 450, .y = 90, .width = 355}, 355);
+    barsMessage_ =
+        addLabel(*contentLayer_, {}, cabinetStyle("bars_complete_label"), {.x = 450, .y = 90, .width = 355}, 355);
     bars_ = make<BarsPanel>();
     bars_->setPanelVisible(true);
     bars_->setBarsCountVisible(true);
@@ -57,11 +58,12 @@ void BraceletTournamentsCabinetView::addHead() {
 
 void BraceletTournamentsCabinetView::addBuyIn() {
     addImage(*contentLayer_, picture("info_panel_hotspot"), {.x = 150, .y = 182});
-    addLabel(*contentLayer_, Strings::getString("bracelet_tournament_buy_in"), style("buy_in_label"),
+    addLabel(*contentLayer_, Strings::getString("bracelet_tournament_buy_in"), cabinetStyle("buy_in_label"),
              {.x = 165, .y = 194, .width = 300}, 300);
     const PictureBox value{.x = 470, .y = 188, .width = 230};
-    buyIn_ = addLabel(*contentLayer_, {}, style("buy_in_value_label"), value, 230);
-    free_ = addLabel(*contentLayer_, Strings::getString("bracelet_tournament_free"), style("free_label"), value, 230);
+    buyIn_ = addLabel(*contentLayer_, {}, cabinetStyle("buy_in_value_label"), value, 230);
+    free_ = addLabel(*contentLayer_, Strings::getString("bracelet_tournament_free"), cabinetStyle("free_label"), value,
+                     230);
     sliderGroup->addEventListener(kit::CHANGE, on(this, &BraceletTournamentsCabinetView::onSlider));
     place(*sliderGroup, {.x = 190, .y = 286});
     contentLayer_->addChild(sliderGroup);
@@ -71,7 +73,7 @@ void BraceletTournamentsCabinetView::addRounds() {
     using Self = BraceletTournamentsCabinetView;
     addImage(*contentLayer_, picture("bg_round"), {.x = ROUNDS_X, .y = ROUNDS_Y});
     const auto add = [&](std::string_view text, std::string_view look, double x, double y, double width) {
-        return addLabel(*contentLayer_, text.empty() ? "" : Strings::getString(text), style(look),
+        return addLabel(*contentLayer_, text.empty() ? "" : Strings::getString(text), cabinetStyle(look),
                         {.x = x, .y = y, .width = width}, width - 6);
     };
     add("bracelet_tournament_round_1", "round_title_label", ROUND_1_X, ROUNDS_Y + 6, ROUND_1_WIDTH);
@@ -94,24 +96,26 @@ void BraceletTournamentsCabinetView::addRounds() {
     round1Complete_ = addPlate("bracelet_tournament_round_complete", picture("round_first_complete_bg"), BUTTON_1_X);
     needRound1_ =
         addPlate("bracelet_tournament_need_round_complete", picture("need_round_first_complete_bg"), BUTTON_2_X);
-    round1Button = addButton(on(this, &Self::onRound1), "action_button", BUTTON_1_X, BUTTONS_Y);
-    round2Button = addButton(on(this, &Self::onRound2), "action_button", BUTTON_2_X, BUTTONS_Y);
-    for (const auto& button : {round1Button, round2Button}) button->mMaxWidth = scaleValue(BUTTON_WIDTH - 24);
-    addButton(on(this, &Self::raise).with(std::string(SHOW_INFO_EVENT)), "info_button", ROUNDS_X + 4, BUTTONS_Y + 8);
+    round1Button = addButton(on(this, &Self::onRound1), "action_button", BUTTON_1_X, ROUND_BUTTONS_Y);
+    round2Button = addButton(on(this, &Self::onRound2), "action_button", BUTTON_2_X, ROUND_BUTTONS_Y);
+    for (const auto& button : {round1Button, round2Button}) button->mMaxWidth = scaleValue(ROUND_BUTTON_WIDTH - 24);
+    addButton(on(this, &Self::raise).with(std::string(SHOW_INFO_EVENT)), "info_button", ROUNDS_X + 4,
+              ROUND_BUTTONS_Y + 8);
     addButton(on(this, &Self::raise).with(std::string(SHOW_RATING_EVENT)), "rating_button", ROUNDS_X + 760,
-              BUTTONS_Y + 8);
+              ROUND_BUTTONS_Y + 8);
 
     arrow_ = make<BraceletTournamentsArrow>();
-    place(*arrow_, {.x = (BUTTON_1_X + BUTTON_WIDTH + BUTTON_2_X) / 2, .y = BUTTONS_Y + (BUTTON_HEIGHT - 48) / 2});
+    place(*arrow_,
+          {.x = (BUTTON_1_X + ROUND_BUTTON_WIDTH + BUTTON_2_X) / 2, .y = ROUND_BUTTONS_Y + (BUTTON_HEIGHT - 48) / 2});
     contentLayer_->addChild(arrow_);
     hint_ = make<FreeRollHint>();
-    place(*hint_,
-          {.x = BUTTON_1_X + BUTTON_WIDTH / 2 - FreeRollHint::POINTER_X, .y = BUTTONS_Y - 14 - FreeRollHint::HEIGHT});
+    place(*hint_, {.x = BUTTON_1_X + ROUND_BUTTON_WIDTH / 2 - FreeRollHint::POINTER_X,
+                   .y = ROUND_BUTTONS_Y - 14 - FreeRollHint::HEIGHT});
     contentLayer_->addChild(hint_);
 }
 
 Ref<MButton> BraceletTournamentsCabinetView::addButton(const Handler& tap, std::string_view look, double x, double y) {
-    const auto button = ButtonFactory::create(tap, {}, style(look));
+    const auto button = ButtonFactory::create(tap, {}, cabinetStyle(look));
     place(*button, {.x = x, .y = y});
     contentLayer_->addChild(button);
     return button;
@@ -122,9 +126,9 @@ Ref<LabelWithBgImage> BraceletTournamentsCabinetView::addPlate(std::string_view 
                                                                double x) {
     const auto plate = make<LabelWithBgImage>(
         ImageFactory::createSlicedByTextureId(background, inPixels(display::Grid::nine({14, 14, 12, 12}))),
-        style("round_complete_label"));
+        cabinetStyle("round_complete_label"));
     plate->setText(Strings::getString(text));
-    place(*plate, {.x = x, .y = BUTTONS_Y, .width = BUTTON_WIDTH, .height = BUTTON_HEIGHT - 8});
+    place(*plate, {.x = x, .y = ROUND_BUTTONS_Y, .width = ROUND_BUTTON_WIDTH, .height = BUTTON_HEIGHT - 8});
     contentLayer_->addChild(plate);
     return plate;
 }

@@ -11,9 +11,11 @@ namespace poker {
 namespace {
 
 constexpr double COLUMN = 150;  // of two, from the middle; design units
-constexpr double BUTTON_WIDTH = 260, BUTTONS_Y = 488, TOOLTIPS_Y = 434;
+constexpr double RESULT_BUTTON_WIDTH = 260, RESULT_BUTTONS_Y = 488, TOOLTIPS_Y = 434;
 
-std::string style(std::string_view name) { return "BraceletTournamentResultView." + std::string(name) + "_STYLE"; }
+std::string resultStyle(std::string_view name) {
+    return "BraceletTournamentResultView." + std::string(name) + "_STYLE";
+}
 
 }  // namespace
 
@@ -25,14 +27,14 @@ BraceletTournamentResultView::BraceletTournamentResultView(const BraceletTournam
 
 void BraceletTournamentResultView::initialize() {
     initBg("popups/bracelet-tournament-result/bg");
-    initTitle(style("TITLE_LABEL"),
+    initTitle(resultStyle("TITLE_LABEL"),
               fill(Strings::getString("bracelet_tournament_result_title"), isSecondRound_ ? 2 : 1));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initCloseButton("base-popup-view-close-button-2-resultStyle");
     const double size = headerScale();
     addLabel(*contentLayer_,
              place_ == 1 ? Strings::getString("bracelet_tournament_result_congrats")
                          : Strings::getRandomString("bracelet_tournament_result_headers"),
-             style("HEADER_LABEL"), {.x = MIDDLE - 374 * size, .y = 78 + 25 * (1 - size), .width = 748}, 748)
+             resultStyle("HEADER_LABEL"), {.x = MIDDLE - 374 * size, .y = 78 + 25 * (1 - size), .width = 748}, 748)
         ->setScale(size);
     addImage(*contentLayer_, pictureId(), {.x = MIDDLE - 130, .y = 130});
     if (isPaid()) addPrize();
@@ -77,16 +79,16 @@ void BraceletTournamentResultView::addWays() {
 
 Ref<PopupTooltip> BraceletTournamentResultView::addTooltip(int round) {
     const auto tooltip = make<PopupTooltip>(fill(Strings::getString("bracelet_tournament_result_tooltip"), round));
-    place(*tooltip, {.x = MIDDLE - BUTTON_WIDTH / 2 + (round - 1) * COLUMN, .y = TOOLTIPS_Y});
+    place(*tooltip, {.x = MIDDLE - RESULT_BUTTON_WIDTH / 2 + (round - 1) * COLUMN, .y = TOOLTIPS_Y});
     contentLayer_->addChild(tooltip);
     return tooltip;
 }
 
 Ref<MButton> BraceletTournamentResultView::addButton(std::string_view text, std::string_view event, double middle) {
     const auto button = ButtonFactory::create(on(this, &BraceletTournamentResultView::raise).with(std::string(event)),
-                                              Strings::getString(text), style("BUTTON"));
-    button->mMaxWidth = scaleValue(BUTTON_WIDTH - 24);
-    place(*button, {.x = middle - BUTTON_WIDTH / 2, .y = BUTTONS_Y, .width = BUTTON_WIDTH});
+                                              Strings::getString(text), resultStyle("BUTTON"));
+    button->mMaxWidth = scaleValue(RESULT_BUTTON_WIDTH - 24);
+    place(*button, {.x = middle - RESULT_BUTTON_WIDTH / 2, .y = RESULT_BUTTONS_Y, .width = RESULT_BUTTON_WIDTH});
     contentLayer_->addChild(button);
     return button;
 }
@@ -101,7 +103,7 @@ void BraceletTournamentResultView::setRound2PriceAndShowButton(double price) {
     startAtButton->setLabel(fill(Strings::getString("bracelet_tournament_result_start_at"), moneyToString(price)));
     for (const Ref<display::DisplayObject>& part :
          std::initializer_list<Ref<display::DisplayObject>>{leftTooltip_, playAgainButton, buyChipsButton})
-        place(*part, {.x = MIDDLE - COLUMN - BUTTON_WIDTH / 2});
+        place(*part, {.x = MIDDLE - COLUMN - RESULT_BUTTON_WIDTH / 2});
     startAtButton->setVisible(true);
     rightTooltip_->setVisible(true);
 }

@@ -10,7 +10,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACE = "tournament_settings_popup";
+constexpr std::string_view TOURNAMENT_SETTINGS = "tournament_settings_popup";
 constexpr unsigned FEW = 5, MANY = 9;  // seats
 
 }  // namespace
@@ -79,11 +79,11 @@ void TournamentSettingsMediator::onAction() {
     const Value settings = Value::map({{"buy_in", currentSngManagerVO_->buyin}});
     if (!isCovered()) {
         constexpr std::string_view REASON = TrackerEventsReason::BTN_CLICK_MENU_TOURNAMENT;
-        Tracker::track("tournament_buy_chips_btn_click", PLACE,
+        Tracker::track("tournament_buy_chips_btn_click", TOURNAMENT_SETTINGS,
                        Value::map({{"tournament_settings", settings}, {"reason", REASON}}));
         return callbacks_.buyChipsCallback(std::string(REASON));
     }
-    Tracker::track("tournament_play_btn_click", PLACE, Value::map({{"tournament_settings", settings}}));
+    Tracker::track("tournament_play_btn_click", TOURNAMENT_SETTINGS, Value::map({{"tournament_settings", settings}}));
     model_->currentSngManagerVO = currentSngManagerVO_;
     model_->currentBraceletManagerVO = nullptr;
     callbacks_.enterTournamentCallback();

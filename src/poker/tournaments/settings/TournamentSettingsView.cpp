@@ -7,14 +7,14 @@
 
 namespace poker {
 
-namespace {
-
 // The cells of one kind of tournament, in design units. Titles and amounts are centred on their points.
 struct PlacesLook {
     std::string_view picture;
     double count, width, titleX, amountX, titleWidth, titleScale;
     bool isOneLine;
 };
+
+namespace {
 constexpr PlacesLook TWO_PLACES{"popups/tournaments-settings/2-places", 2, 369, 96, 278, 140, 26 / 22.0, true};
 constexpr PlacesLook THREE_PLACES{"popups/tournaments-settings/3-places", 3, 246, 50, 171, 70, 20 / 22.0, false};
 constexpr std::string_view PLACES[] = {"sit_n_go_1st", "sit_n_go_2nd", "sit_n_go_3rd"};
@@ -25,6 +25,8 @@ void centreOn(kit::Control& control, double x, double y) {
     setPosition(control, scaleValue(x) - std::trunc(control.width() / 2),
                 scaleValue(y) - std::trunc(control.height() / 2));
 }
+
+}  // namespace
 
 class Places : public kit::Control {
 public:
@@ -64,8 +66,6 @@ private:
     const PlacesLook& look_;
     std::vector<Ref<MLabel>> amounts_;
 };
-
-}  // namespace
 
 class TournamentSettingsView::PrizesInfo : public kit::Control {
 public:

@@ -7,15 +7,15 @@ namespace poker {
 
 namespace {
 
-constexpr double CAPTION_WIDTH = 277, LIGHTS_X = 164, LIGHTS_Y = 42, LIGHT_GAP = 19;  // design units
+constexpr double MISSING_WIDTH = 277, LIGHTS_X = 164, LIGHTS_Y = 42, LIGHT_GAP = 19;  // design units
 constexpr int LIGHTS = 4;
 
 }  // namespace
 
 MissingPlayersPanel::MissingPlayersPanel() {
-    addLabel(*this, Strings::getString("MISSING_PLAYERS"), "PLAYER_LEFT_LABEL_STYLE", {.width = CAPTION_WIDTH},
-             CAPTION_WIDTH);
-    count_ = addLabel(*this, {}, "PLAYER_LEFT_VAlUE_LABEL_STYLE", {.x = CAPTION_WIDTH + 8, .y = -4});
+    addLabel(*this, Strings::getString("MISSING_PLAYERS"), "PLAYER_LEFT_LABEL_STYLE", {.width = MISSING_WIDTH},
+             MISSING_WIDTH);
+    count_ = addLabel(*this, {}, "PLAYER_LEFT_VAlUE_LABEL_STYLE", {.x = MISSING_WIDTH + 8, .y = -4});
     const auto add = [this](int i, std::string_view picture) {
         const auto light = addImage(*this, picture, {.x = LIGHTS_X + i * LIGHT_GAP, .y = LIGHTS_Y});
         light->setPivotX(light->width() / 2), light->setPivotY(light->height() / 2);

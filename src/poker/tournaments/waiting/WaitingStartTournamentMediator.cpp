@@ -12,8 +12,8 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view PLACES[] = {"bracelet_tournament_place_1", "bracelet_tournament_place_2",
-                                       "bracelet_tournament_place_3"};
+constexpr std::string_view PLACE_TEXTS[] = {"bracelet_tournament_place_1", "bracelet_tournament_place_2",
+                                            "bracelet_tournament_place_3"};
 
 std::string chipsOf(const BraceletManagerVO& round, std::size_t place) {
     return numberToShortString(TournamentUtil::prizeOf(round, place).chips);
@@ -31,7 +31,8 @@ WaitingStartTournamentData braceletRound(const Ref<const BraceletManagerVO>& rou
                                     .titleY = 18};
     if (!round) return data;
     const auto add = [&](std::size_t place, const std::string& amount, double x, double width) {
-        data.prizes.push_back({PLACES[place - 1], "PLACE_LABEL_STYLE", "PLACE_AWARDS_LABEL_STYLE", amount, x, width});
+        data.prizes.push_back(
+            {PLACE_TEXTS[place - 1], "PLACE_LABEL_STYLE", "PLACE_AWARDS_LABEL_STYLE", amount, x, width});
     };
     if (!isSecond) {
         add(1, chipsOf(*round, 1) + Strings::getString("bracelet_tournament_free_round_2"), 0, 350);
@@ -63,7 +64,7 @@ WaitingStartTournamentData sitAndGo(const Ref<const SngManagerVO>& kind) {
         .titleY = 21};
     for (std::size_t i = 0; kind && i < places; ++i) {
         const double percent = i < kind->prizeOnLeave.size() ? kind->prizeOnLeave[i] : 0;
-        data.prizes.push_back({PLACES[i], STYLES[i].first, STYLES[i].second,
+        data.prizes.push_back({PLACE_TEXTS[i], STYLES[i].first, STYLES[i].second,
                                numberToShortString(percent * kind->bank / 100), static_cast<double>(i) * width, width});
     }
     return data;
