@@ -205,8 +205,8 @@ TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
         const bool hasWords = std::regex_search(std::regex_replace(english.at(key), std::regex(R"(\{\w+\})"), ""),
                                                 std::regex("[A-Za-z]"));
         const bool isSecondForm = key.starts_with("plural_") && key.ends_with("_2") && (code == "ja" || code == "ko");
-        if (hasWords && !isSecondForm && !staysEnglish(key))
-            EXPECT_TRUE(texts.contains(key) || added.contains(key)) << key;
+        const bool isDue = hasWords && !isSecondForm && !staysEnglish(key);
+        EXPECT_TRUE(!isDue || texts.contains(key) || added.contains(key)) << key;
     }
 }
 
