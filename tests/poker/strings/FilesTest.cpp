@@ -1,4 +1,5 @@
 // Every string file is as complete and as careful as the English one.
+#include <filesystem>
 #include <regex>
 
 #include "Fonts.h"
@@ -48,15 +49,15 @@ const std::map<std::string_view, std::string_view> OWN_LINES = {
     {"left_time", "fr"},
 };
 
-Texts read(const std::string& code) {
-    const auto file = files::read("assets/strings/" + code + ".xml");
+Texts read(const std::string& path) {
+    const auto file = files::read(path);
     const auto root = files::readXml(file.value_or(""));
     Texts texts;
     if (!root) return texts;
     for (const files::XmlElement& entry : root->children) {
         std::string text = entry.text("text");
         for (const files::XmlElement& item : entry.children) text += item.text("text");
-        EXPECT_TRUE(texts.emplace(entry.text("id"), text).second) << code << " has twice " << entry.text("id");
+        EXPECT_TRUE(texts.emplace(entry.text("id"), text).second) << path << " has twice " << entry.text("id");
     }
     return texts;
 }
@@ -74,6 +75,54 @@ bool breaksItsOwnWay(std::string_view key, std::string_view code) {
     return found != OWN_LINES.end() && found->second.find(code) != std::string_view::npos;
 }
 
+// What the game's sources name, wholly or by its beginning ("table_gift_").
+std::set<std::string> askedTexts(const Texts& english) {
+    std::map<std::string, std::string> constants;
+    std::set<std::string> names;
+    for (const auto& source : std::filesystem::recursive_directory_iterator("src/poker")) {
+        if (!source.is_regular_file()) continue;
+        const std::string text = files::read(source.path()).value_or("");
+        const std::vector<std::string> pieces = base::split(text, "\"");
+        if (source.path().filename() == "Keys.h") {
+            static const std::regex constant(R"re(Key (\w+)\s*=\s*"([^"]+)")re");
+            for (std::sregex_iterator found(text.begin(), text.end(), constant), end; found != end; ++found)
+                constants.emplace((*found)[1], (*found)[2]);
+            continue;
+        }
+        names.insert(pieces.begin(), pieces.end());
+        const std::vector<std::string> uses = base::split(text, "keys::");
+        for (std::size_t i = 1; i < uses.size(); ++i)
+            names.insert("keys::" +
+                         uses[i].substr(0, uses[i].find_first_not_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ_0123456789")));
+    }
+    for (const auto& [name, key] : constants)
+        if (names.contains("keys::" + name)) names.insert(key);
+    std::set<std::string> asked;
+    for (const auto& [key, text] : english) {
+        bool isAsked = names.contains(key);
+        for (std::size_t end = key.find('_', 3); end != key.npos && !isAsked; end = key.find('_', end + 1))
+            isAsked = names.contains(key.substr(0, end + 1));
+        if (isAsked) asked.insert(key);
+    }
+    return asked;
+}
+
+// Data that all clients share, lists, which string files lack, and what the tables leave to English.
+bool staysEnglish(std::string_view key) {
+    constexpr std::string_view BEGINNINGS[] = {"flag_",
+                                               "PREFLOP_",
+                                               "POSTFLOP_",
+                                               "smiles_list",
+                                               "bans_key",
+                                               "combinations_on_",
+                                               "holdem_tables_prof_groups",
+                                               "bracelet_tournament_result_headers",
+                                               "plural_players_",
+                                               "plural_tickets_",
+                                               "free_chips_vks_"};
+    return std::ranges::any_of(BEGINNINGS, [&](std::string_view beginning) { return key.starts_with(beginning); });
+}
+
 struct Language {
     const char* code;
     std::size_t texts, unknownToEnglish;
@@ -82,7 +131,8 @@ struct Language {
 
 struct StringFilesTest : World, testing::WithParamInterface<Language> {
     const std::string code = GetParam().code;
-    const Texts english = read("en"), texts = read(code);
+    const Texts english = read("assets/strings/en.xml"), texts = read("assets/strings/" + code + ".xml"),
+                added = read("backend/data/texts" + (code == "en" ? "" : "-" + code) + ".xml");
 };
 
 TEST_P(StringFilesTest, HoldsItsTextsWithTheMarksOfEnglish) {
@@ -107,8 +157,9 @@ TEST_P(StringFilesTest, EveryCharacterHasAGlyph) {
     loadFonts(code);
     const text::Face& face = text::Fonts::current().face("Arial", false, false);
     std::set<char32_t> characters;
-    for (const auto& [key, text] : texts)
-        for (std::size_t place = 0; place < text.size();) characters.insert(base::nextCharacter(text, place));
+    for (const Texts* file : {&texts, &added})
+        for (const auto& [key, text] : *file)
+            for (std::size_t place = 0; place < text.size();) characters.insert(base::nextCharacter(text, place));
     for (const char32_t character : characters) {
         const bool isEmoji = character >= 0x1F000 || (character >= 0x2300 && character < 0x2400) || character == 0x2B50;
         if (character < ' ' || isEmoji) continue;
@@ -132,6 +183,30 @@ TEST_P(StringFilesTest, KeepsTheRulesOfTheSmallLanguages) {
         if (original == english.end()) continue;
         const bool differs = std::ranges::count(text, '\n') != std::ranges::count(original->second, '\n');
         EXPECT_EQ(differs, breaksItsOwnWay(key, code)) << key;
+    }
+}
+
+TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
+    if (code == "en") return;
+    for (const auto& [key, text] : added) {
+        EXPECT_FALSE(staysEnglish(key)) << key;
+        const auto original = english.find(key);
+        if (original == english.end()) {
+            EXPECT_TRUE(key.starts_with("server_")) << key;
+            continue;
+        }
+        EXPECT_EQ(marks(text), marks(original->second)) << key;
+        if (key.starts_with("phrase_")) EXPECT_EQ(std::ranges::count(text, ';'), 17) << key;
+        else EXPECT_LE(std::ranges::count(text, '\n'), std::ranges::count(original->second, '\n')) << key;
+    }
+    static const std::set<std::string> asked = askedTexts(english);
+    EXPECT_GT(asked.size(), 900U);
+    for (const std::string& key : asked) {
+        const bool hasWords = std::regex_search(std::regex_replace(english.at(key), std::regex(R"(\{\w+\})"), ""),
+                                                std::regex("[A-Za-z]"));
+        const bool isSecondForm = key.starts_with("plural_") && key.ends_with("_2") && (code == "ja" || code == "ko");
+        const bool isDue = hasWords && !isSecondForm && !staysEnglish(key);
+        EXPECT_TRUE(!isDue || texts.contains(key) || added.contains(key)) << key;
     }
 }
 
