@@ -1,8 +1,10 @@
 #include "backend/Casino.h"
 
+#include "backend/api/Call.h"
 #include "backend/api/Dealer.h"
 #include "backend/api/Ratings.h"
 #include "backend/api/Rewards.h"
+#include "backend/api/Slot.h"
 #include "backend/api/Social.h"
 #include "backend/api/Store.h"
 #include "backend/tables/HandParam.h"
@@ -14,7 +16,7 @@ namespace backend {
 
 namespace {
 
-constexpr double ADVERTS_MS = 600000;
+constexpr double ADVERTS_MS = 600000, AGAIN_MS = 1000;
 constexpr std::int64_t DAY = 86400;
 
 std::string databasePath(const Settings& settings) {
@@ -32,6 +34,7 @@ Casino::Casino(const Value& changes)
 Casino::~Casino() {
     adverts_.cancel();
     midnight_.cancel();
+    payOut_.cancel();
 }
 
 void Casino::init() {
@@ -53,6 +56,45 @@ void Casino::set(const Value& changes) {
     });
 }
 
+void Casino::act(const std::function<void()>& function) {
+    if (database.isInTransaction()) return function();
+    try {
+        database.inTransaction([&] {
+            function();
+            tellBalances();
+            accounts.save();
+        });
+    } catch (const Refusal&) {
+        undo();
+        floor.keep();
+        throw;
+    } catch (...) {
+        undo();
+        if (floor.breakOff()) {
+            payOut_.cancel();
+            payOut_ = loop::after(0, on(this, &Casino::payOut));
+        }
+        links.flush();
+        throw;
+    }
+    accounts.keep();
+    floor.keep();
+    links.flush();
+}
+
+void Casino::undo() {
+    accounts.restore();
+    floor.undo();
+    book.takeUntold();
+    links.drop();
+}
+
+void Casino::payOut() {
+    payOut_ = loop::after(AGAIN_MS, on(this, &Casino::payOut));  // should the disk still be full
+    floor.payOut();
+    payOut_.cancel();
+}
+
 std::int64_t Casino::time() const { return static_cast<std::int64_t>(std::floor(loop::unixTime())); }
 
 std::string Casino::address(std::string_view path) const {
@@ -72,13 +114,17 @@ void Casino::setFact(std::string_view name, const Value& value) {
 // Time
 
 void Casino::onAdvert() {
-    act([&] { advertise(*this); });
+    act([&] {
+        advertise(*this);
+        letOthersWin(*this);
+    });
+    accounts.forget();
 }
 
 void Casino::onMidnight() {
-    act([&] { closeDays(*this); });
     const double next = static_cast<double>((time() / DAY + 1) * DAY);
     midnight_ = loop::after((next - loop::unixTime()) * 1000 + 1, on(this, &Casino::onMidnight));
+    act([&] { closeDays(*this); });
 }
 
 void Casino::acceptFriend(const std::string& asker, const std::string& other) {
@@ -131,12 +177,18 @@ void Casino::onLeft(const std::string& account) {
 
 void Casino::onCommand(const std::string& account, const std::string& to, const std::string& line) {
     const Command command(line);
-    act([&] {
+    const auto obey = [&] {
         if (to == poker::ACCOUNT) return tellBalance(account, "");
         if (to != poker::HANDPARAM) return floor.command(account, to, command);
         const Value answer = handParam(command, chance);
         if (answer.isMap()) links.send(account, poker::HANDPARAM, answer);
-    });
+    };
+    try {
+        act(obey);
+    } catch (...) {
+        if (command.verb == "wannajumpin") act(obey);  // he hears that there is no place now
+        throw;
+    }
 }
 
 }  // namespace backend

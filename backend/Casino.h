@@ -19,21 +19,9 @@ public:
     void set(const Value& changes);  // of the settings
 
     // Everything that enters from outside or from the clock runs in here: all of it is written, or nothing. What the
-    // clients are told leaves when that is done.
-    template <class Function> void act(Function&& function) {
-        if (database.isInTransaction()) return function();
-        try {
-            database.inTransaction([&] {
-                function();
-                tellBalances();
-                accounts.save();
-            });
-        } catch (...) {
-            accounts.restore();
-            throw;
-        }
-        links.flush();
-    }
+    // clients are told leaves when that is done. Only a Refusal leaves the tables as they are: a table that took part
+    // in anything else that failed no longer agrees with the book, and is closed.
+    void act(const std::function<void()>& function);
 
     std::int64_t time() const;                         // seconds of the server's clock
     std::string address(std::string_view path) const;  // below the public address
@@ -41,8 +29,8 @@ public:
         return std::string(kind) + std::to_string(time()) + std::to_string(++ids_);
     }
 
-    bool pay(const std::string& account, Chips chips) { return book.move(HOUSE, {account}, chips); }
-    bool take(const std::string& account, Chips chips) { return book.move({account}, HOUSE, chips); }
+    void pay(const std::string& account, Chips chips) { book.pass(HOUSE, {account}, chips); }
+    [[nodiscard]] bool take(const std::string& account, Chips chips) { return book.move({account}, HOUSE, chips); }
     void tellBalance(const std::string& account, std::string_view reason);
 
     Value fact(std::string_view name);  // something that the whole house remembers; missing when it is new
@@ -68,13 +56,15 @@ private:
     void onCommand(const std::string& account, const std::string& to, const std::string& line) override;
     void onLeft(const std::string& account) override;
 
+    void undo();
+    void payOut();        // to the guests of tables that were broken off, as soon as anything can be written
     void tellBalances();  // to everybody whose chips have changed without a word
     void restoreSeat(const std::string& account);
     void onAdvert();
     void onMidnight();
 
     int ids_ = 0;
-    loop::Timer adverts_, midnight_;
+    loop::Timer adverts_, midnight_, payOut_;
 };
 
 }  // namespace backend

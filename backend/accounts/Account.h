@@ -8,7 +8,9 @@ namespace backend {
 
 class Account : public Object {
 public:
-    Account(std::string id, Value data) : id(std::move(id)), data_(std::move(data)) {}
+    // Enters itself in the list as soon as something in it changes.
+    Account(std::string id, Value data, std::vector<Account*>& unsaved)
+        : id(std::move(id)), data_(std::move(data)), unsaved_(unsaved) {}
 
     const std::string id;
 
@@ -20,6 +22,7 @@ public:
 
     // A list or map that was read may be changed in place and set again.
     void set(std::string_view key, Value value) {
+        if (changed_.empty()) unsaved_.push_back(this);
         data_.set(key, std::move(value));
         changed_.emplace(key);
     }
@@ -30,7 +33,9 @@ public:
 private:
     friend class Accounts;
     Value data_;
+    std::vector<Account*>& unsaved_;
     std::set<std::string, std::less<>> changed_;
+    double asked_ = 0;  // when somebody asked for it last
 };
 
 }  // namespace backend

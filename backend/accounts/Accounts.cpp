@@ -1,15 +1,22 @@
 #include "backend/accounts/Accounts.h"
 
+#include "platform/loop/Loop.h"
+
 namespace backend {
+
+namespace {
+
+constexpr double HOUR = 3600000;
+
+}  // namespace
 
 Account& Accounts::create(const Value& data) {
     const auto rows = database_.run(
         "INSERT INTO accounts(id, data) SELECT MAX(1000, COALESCE(MAX(id), 0)) + 1, ? FROM accounts RETURNING id",
         data.write());
-    const std::string id = std::to_string(rows[0].number(0));
-    const auto account = make<Account>(id, data.deepCopy());
-    account->set("id", id);
-    return *(known_[id] = account);
+    Account& account = get(std::to_string(rows[0].number(0)));
+    account.set("id", account.id);
+    return account;
 }
 
 // Only by the very text of the id: the database also takes "01001" for 1001.
@@ -19,9 +26,14 @@ Value Accounts::read(const std::string& id) const {
 }
 
 Account* Accounts::find(const std::string& id) {
-    if (const auto known = known_.find(id); known != known_.end()) return known->second.get();
-    const Value data = read(id);
-    return data.isMissing() ? nullptr : (known_[id] = make<Account>(id, data)).get();
+    auto known = known_.find(id);
+    if (known == known_.end()) {
+        const Value data = read(id);
+        if (data.isMissing()) return nullptr;
+        known = known_.emplace(id, make<Account>(id, data, unsaved_)).first;
+    }
+    known->second->asked_ = loop::now();
+    return known->second.get();
 }
 
 Account& Accounts::get(const std::string& id) {
@@ -42,21 +54,26 @@ std::vector<std::string> Accounts::computerPlayers() const {
 }
 
 void Accounts::save() {
-    for (const auto& [id, account] : known_) {
-        if (account->changed_.empty()) continue;
+    for (const Account* account : unsaved_)
         database_.run("UPDATE accounts SET social = ?, data = ? WHERE id = ?", account->text("socId"),
-                      account->data_.write(), id);
-        account->changed_.clear();
-    }
+                      account->data_.write(), account->id);
+}
+
+void Accounts::keep() {
+    for (Account* account : std::exchange(unsaved_, {})) account->changed_.clear();
 }
 
 void Accounts::restore() {
-    std::erase_if(known_, [&](const auto& known) { return read(known.first).isMissing(); });
-    for (const auto& [id, account] : known_) {
-        if (account->changed_.empty()) continue;
-        account->data_ = read(id);
+    for (Account* account : std::exchange(unsaved_, {})) {
+        const Value data = read(account->id);
+        account->data_ = data;
         account->changed_.clear();
+        if (data.isMissing()) known_.erase(std::string(account->id));
     }
+}
+
+void Accounts::forget() {
+    std::erase_if(known_, [](const auto& known) { return known.second->asked_ < loop::now() - HOUR; });
 }
 
 }  // namespace backend

@@ -1,4 +1,5 @@
-// All players. An account that was asked for stays in memory; what changes in it is written with the transaction.
+// All players. An account that is asked for now and then stays in memory; what changes in it is written with the
+// transaction.
 #pragma once
 
 #include "backend/accounts/Account.h"
@@ -16,14 +17,17 @@ public:
     Account* findSocial(std::string_view socialId);
     std::vector<std::string> computerPlayers() const;
 
-    void save();
-    void restore();  // after a transaction that failed
+    void save();     // within the transaction
+    void keep();     // after it
+    void restore();  // after one that failed
+    void forget();   // whom nobody has asked for in an hour
 
 private:
     Value read(const std::string& id) const;
 
     Database& database_;
     std::unordered_map<std::string, Ref<Account>> known_;
+    std::vector<Account*> unsaved_;
 };
 
 }  // namespace backend

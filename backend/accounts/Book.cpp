@@ -20,6 +20,10 @@ bool Book::move(const Purse& from, const Purse& to, Chips chips) {
     return true;
 }
 
+void Book::pass(const Purse& from, const Purse& to, Chips chips) {
+    if (!move(from, to, chips)) throw std::logic_error("No " + std::to_string(chips) + " chips of " + from.owner);
+}
+
 void Book::add(const Purse& purse, Chips chips) {
     database_.run("INSERT OR IGNORE INTO book VALUES(?, ?, 0)", purse.owner, purse.place);
     database_.run("UPDATE book SET chips = chips + ? WHERE owner = ? AND place = ?", chips, purse.owner, purse.place);
@@ -27,8 +31,12 @@ void Book::add(const Purse& purse, Chips chips) {
 }
 
 void Book::close(const std::string& table) {
-    for (const Row& row : database_.run("SELECT owner FROM book WHERE place = ?", table))
+    const auto players = database_.run("SELECT owner FROM book WHERE place = ? AND chips > 0", table);
+    const Chips share = players.empty() ? 0 : in({table}) / static_cast<Chips>(players.size());
+    for (const Row& row : players) {
+        pass({table}, {row.text(0)}, share);
         empty({row.text(0), table}, {row.text(0)});
+    }
     empty({table}, HOUSE);
     database_.run("DELETE FROM book WHERE place = ?1 OR owner = ?1", table);
 }

@@ -21,10 +21,12 @@ public:
     Chips balance(const std::string& account) const { return in({account}); }
     Chips locked(const std::string& account) const;  // at all tables
 
-    bool move(const Purse& from, const Purse& to, Chips chips);  // false: there are fewer
-    void empty(const Purse& from, const Purse& to) { move(from, to, in(from)); }
-    void close(const std::string& table);  // stacks go back to their owners, a forsaken pot to the house
-    void closeAll();                       // after a crash
+    [[nodiscard]] bool move(const Purse& from, const Purse& to, Chips chips);  // false: there are fewer
+    void pass(const Purse& from, const Purse& to, Chips chips);  // throws, as by the rules there are enough
+    void empty(const Purse& from, const Purse& to) { pass(from, to, in(from)); }
+    // Stacks go back to their owners, who share what lies in the pot; a forsaken one falls to the house.
+    void close(const std::string& table);
+    void closeAll();  // after a crash
 
     // Whose balance has changed without a word to him.
     std::set<std::string> takeUntold() { return std::exchange(untold_, {}); }

@@ -1,10 +1,16 @@
 #include "backend/accounts/Database.h"
 
+#include <fcntl.h>
 #include <sqlite3.h>
+#include <sys/file.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include <filesystem>
+#include <fstream>
 
 #include "platform/base/Log.h"
+#include "platform/loop/Loop.h"
 
 namespace backend {
 
@@ -13,8 +19,14 @@ namespace {
 constexpr const char* TABLES = R"(
     PRAGMA journal_mode = WAL;
     PRAGMA synchronous = NORMAL;
+    PRAGMA wal_autocheckpoint = 0;
     CREATE TABLE IF NOT EXISTS accounts(id INTEGER PRIMARY KEY, social TEXT, data TEXT);
     CREATE INDEX IF NOT EXISTS accounts_social ON accounts(social);
+    CREATE INDEX IF NOT EXISTS accounts_computers ON accounts(id) WHERE json_extract(data, '$.temper') NOT NULL;
+    CREATE INDEX IF NOT EXISTS accounts_bracelets
+        ON accounts(json_extract(data, '$.bracelets') DESC, json_extract(data, '$.goldbars') DESC)
+        WHERE json_extract(data, '$.bracelets') + json_extract(data, '$.goldbars') > 0;
+    CREATE TABLE IF NOT EXISTS invited(social TEXT, account INTEGER, PRIMARY KEY(social, account)) WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS book(owner TEXT, place TEXT, chips INTEGER, PRIMARY KEY(owner, place),
         CHECK(chips >= 0 OR owner = 'house')) WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS friends(account TEXT, friend TEXT, status INTEGER, PRIMARY KEY(account, friend))
@@ -30,6 +42,25 @@ constexpr const char* TABLES = R"(
     CREATE TABLE IF NOT EXISTS facts(name TEXT PRIMARY KEY, value TEXT) WITHOUT ROWID;
 )";
 
+// Once for each file: the invited used to stand only in the accounts of those who had invited them.
+constexpr const char* FILL = R"(
+    BEGIN;
+    INSERT OR IGNORE INTO invited SELECT json_each.value, accounts.id FROM accounts, json_each(data, '$.invited');
+    PRAGMA user_version = 1;
+    COMMIT;
+)";
+
+// Nobody else on this machine reads the accounts. SQLite gives its other files the rights of the first.
+void hide(const std::string& path) {
+    std::ofstream(path, std::ios::app).close();
+    for (const char* end : {"", "-wal", "-shm"}) {
+        std::error_code isMissing;
+        std::filesystem::permissions(path + end, std::filesystem::perms(0600), isMissing);
+    }
+}
+
+constexpr int LONG_LOG = 1000, LONGEST_LOG = 4096;  // pages of 4 KB
+
 struct Failure : std::runtime_error {
     Failure(const char* what, sqlite3* file)
         : runtime_error(std::string(what) + ": " + sqlite3_errmsg(file)), code(sqlite3_errcode(file)) {}
@@ -38,7 +69,54 @@ struct Failure : std::runtime_error {
 
 }  // namespace
 
+// A file that one backend holds at a time.
+struct Database::Lock {
+    explicit Lock(const std::string& path) : file(::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600)) {
+        if (file < 0) throw std::system_error(errno, std::generic_category(), "Cannot open " + path);
+    }
+    ~Lock() { ::close(file); }
+    bool isMine() const { return !flock(file, LOCK_EX | LOCK_NB); }
+    int file;
+};
+
+// Takes what is written from the log into the accounts. That waits for the disk, so it happens beside the loop over a
+// connection of its own; only when the log grows faster than that, the next writer does it himself.
+struct Database::Tidier : Object {
+    explicit Tidier(std::string accounts) : path(std::move(accounts)) {}
+
+    static int onCommit(void* tidier, sqlite3* file, const char*, int pages) {
+        static_cast<Tidier*>(tidier)->look(file, pages);
+        return SQLITE_OK;
+    }
+    void look(sqlite3* file, int pages) {
+        if (pages > LONGEST_LOG) tidy(file);
+        else if (pages > LONG_LOG && !std::exchange(isBusy, true))
+            loop::Loop::current().beside([path = path] { return tidyBeside(path); }, on(this, &Tidier::onDone));
+    }
+    void onDone() { isBusy = false; }
+
+    static void tidy(sqlite3* file) {
+        sqlite3_wal_checkpoint_v2(file, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
+    }
+    static Any tidyBeside(const std::string& path) {
+        sqlite3* file = nullptr;
+        if (!sqlite3_open_v2(path.c_str(), &file, SQLITE_OPEN_READWRITE, nullptr)) tidy(file);
+        sqlite3_close(file);
+        return {};
+    }
+
+    std::string path;
+    bool isBusy = false;
+};
+
 Database::Database(const std::string& path) {
+    if (!path.empty()) {
+        std::filesystem::create_directories(std::filesystem::absolute(path).parent_path());
+        lock_ = std::make_shared<Lock>(path + ".lock");
+        if (!lock_->isMine()) throw std::runtime_error("These accounts are in use.");
+        tidier_ = make<Tidier>(path);
+        hide(path);
+    }
     try {
         open(path);
     } catch (const Failure& failure) {
@@ -53,11 +131,16 @@ Database::Database(const std::string& path) {
 Database::~Database() { close(); }
 
 void Database::open(const std::string& path) {
-    if (!path.empty()) std::filesystem::create_directories(std::filesystem::absolute(path).parent_path());
     if (sqlite3_open(path.empty() ? ":memory:" : path.c_str(), &file_))
         throw Failure("Cannot open the accounts", file_);
     sqlite3_busy_timeout(file_, 2000);
-    if (sqlite3_exec(file_, TABLES, nullptr, nullptr, nullptr)) throw Failure("Cannot read the accounts", file_);
+    const auto execute = [&](const char* statements) {
+        if (sqlite3_exec(file_, statements, nullptr, nullptr, nullptr))
+            throw Failure("Cannot read the accounts", file_);
+    };
+    execute(TABLES);
+    if (!run("PRAGMA user_version")[0].number(0)) execute(FILL);
+    if (tidier_) sqlite3_wal_hook(file_, &Tidier::onCommit, tidier_.get());
 }
 
 void Database::close() {

@@ -1,6 +1,7 @@
-// The one file in which everything lies that must be there tomorrow.
+// The one file in which everything lies that must be there tomorrow. It is open once at a time.
 #pragma once
 
+#include "platform/base/Object.h"
 #include "platform/base/Value.h"
 
 struct sqlite3;
@@ -45,6 +46,10 @@ private:
     void open(const std::string& path);
     void close();
 
+    struct Lock;
+    struct Tidier;
+    Ref<Lock> lock_;
+    Ref<Tidier> tidier_;
     sqlite3* file_ = nullptr;
     std::map<const char*, sqlite3_stmt*> statements_;
 };

@@ -43,4 +43,19 @@ void Friends::end(const std::string& account, const std::string& other) {
                   other);
 }
 
+void Friends::refuse(const std::string& account, const std::string& asker) {
+    if (between(account, asker) == Friendship::RECEIVED) end(account, asker);
+}
+
+void Friends::invite(const std::string& account, const std::string& socialId) {
+    database_.run("INSERT OR IGNORE INTO invited VALUES(?, ?)", socialId, account);
+}
+
+std::vector<std::string> Friends::invitersOf(const std::string& socialId) const {
+    std::vector<std::string> inviters;
+    for (const Row& row : database_.run("SELECT account FROM invited WHERE social = ?", socialId))
+        inviters.push_back(std::to_string(row.number(0)));
+    return inviters;
+}
+
 }  // namespace backend

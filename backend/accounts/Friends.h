@@ -18,6 +18,11 @@ public:
     void ask(const std::string& account, const std::string& other);
     void confirm(const std::string& account, const std::string& other);
     void end(const std::string& account, const std::string& other);
+    void refuse(const std::string& account, const std::string& asker);
+
+    // People of the social network who do not play yet.
+    void invite(const std::string& account, const std::string& socialId);
+    std::vector<std::string> invitersOf(const std::string& socialId) const;
 
 private:
     void set(const std::string& account, const std::string& other, Friendship friendship);

@@ -4,7 +4,7 @@ namespace backend {
 
 namespace {
 
-constexpr int MOST = 200;  // the oldest go first
+constexpr int MOST = 200;
 
 Request requestOf(const Row& row) {
     return {"r" + std::to_string(row.number(0)),
@@ -21,11 +21,22 @@ std::string Inbox::add(const Request& request) {
     const auto rows =
         database_.run("INSERT INTO inbox(account, sender, type, date, attributes) VALUES(?, ?, ?, ?, ?) RETURNING id",
                       request.account, request.sender, request.type, request.date, request.attributes.write());
-    database_.run(
-        "DELETE FROM inbox WHERE account = ?1 AND id <= (SELECT id FROM inbox WHERE account = ?1 ORDER BY id DESC "
-        "LIMIT 1 OFFSET ?2)",
-        request.account, MOST);
     return "r" + std::to_string(rows[0].number(0));
+}
+
+std::optional<Request> Inbox::takeSurplus(const std::string& account) {
+    if (database_.run("SELECT COUNT(*) FROM inbox WHERE account = ?", account)[0].number(0) < MOST) return {};
+    const auto rows = database_.run(
+        "DELETE FROM inbox WHERE id = (SELECT id FROM inbox WHERE account = ? ORDER BY type != ?, id LIMIT 1) "
+        "RETURNING *",
+        account, FRIEND_REQUEST);
+    return requestOf(rows[0]);
+}
+
+void Inbox::withdraw(const std::string& account, const std::string& other) {
+    database_.run(
+        "DELETE FROM inbox WHERE type = ?3 AND ((account = ?1 AND sender = ?2) OR (account = ?2 AND sender = ?1))",
+        account, other, FRIEND_REQUEST);
 }
 
 std::vector<Request> Inbox::of(const std::string& account) const {

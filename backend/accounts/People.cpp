@@ -31,8 +31,9 @@ Account& newGuest(Casino& casino, std::string_view device) {
     Account& guest = casino.accounts.create(data);
     reward(casino, guest, "vip", casino.settings.number("start.vip_days"));
     casino.pay(guest.id, static_cast<Chips>(casino.settings.number("start.chips")));
-    const double friends = std::min(100.0, casino.settings.number("start.friends"));
-    for (int i = 0; i < friends; ++i) casino.friends.confirm(guest.id, casino.floor.hire());
+    const double friends = std::clamp(std::ceil(casino.settings.number("start.friends")), 0.0, 100.0);
+    for (const std::string& player : casino.floor.company(static_cast<std::size_t>(friends)))
+        casino.friends.confirm(guest.id, player);
     return guest;
 }
 

@@ -37,12 +37,9 @@ bool Sessions::isValid(const std::string& account, std::string_view key) const {
 
 std::string Sessions::newPassword(const std::string& account) { return newSecret(of(account).passwords, 2); }
 
-bool Sessions::isPassword(const std::string& account, std::string_view password) {
+bool Sessions::isPassword(const std::string& account, std::string_view password) const {
     const auto session = sessions_.find(account);  // nobody fills the memory with made-up names
-    if (session == sessions_.end() || session->second.mistakes.isUsedUp()) return false;
-    const bool isRight = holds(session->second.passwords, password);
-    if (!isRight) session->second.mistakes.take();
-    return isRight;
+    return session != sessions_.end() && holds(session->second.passwords, password);
 }
 
 }  // namespace backend

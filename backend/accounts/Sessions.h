@@ -18,14 +18,13 @@ public:
     }
 
     std::string newPassword(const std::string& account);  // valid together with the one before
-    bool isPassword(const std::string& account, std::string_view password);
+    bool isPassword(const std::string& account, std::string_view password) const;
 
 private:
     struct Session {
         std::deque<std::string> keys, passwords;
         std::set<std::string> told;
         Allowance requests{10, 40};
-        Allowance mistakes{5.0 / 60, 5};
     };
     Session& of(const std::string& account) { return sessions_[account]; }
 

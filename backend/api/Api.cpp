@@ -56,6 +56,9 @@ net::HttpAnswer Api::request(std::string_view name, std::string_view form) {
     if (const auto repeated = remembered_.find(envelope->signature); repeated != remembered_.end())
         return repeated->second.answer;
 
+    if (name != "auth/login" && isSignedIn(fields) && !casino_.sessions.mayAsk(*fields["userId"].asText()))
+        return refuse(1, "Too many calls at once.");
+
     net::HttpAnswer result{.status = 401, .body = ""};
     try {
         casino_.act([&] {
@@ -72,13 +75,14 @@ net::HttpAnswer Api::request(std::string_view name, std::string_view form) {
     return result;
 }
 
+bool Api::isSignedIn(const Value& fields) const {
+    const std::string *id = fields["userId"].asText(), *key = fields["sessionkey"].asText();
+    return id && key && !casino_.settings.flag("http.unknown_session") && casino_.sessions.isValid(*id, *key);
+}
+
 Account* Api::find(const Path& path, const Value& fields) {
-    const std::string id = fields["userId"].asText() ? *fields["userId"].asText() : "";
-    const std::string key = fields["sessionkey"].asText() ? *fields["sessionkey"].asText() : "";
-    const bool isSignedIn = !casino_.settings.flag("http.unknown_session") && casino_.sessions.isValid(id, key);
-    Account* account = isSignedIn ? casino_.accounts.find(id) : nullptr;
     if (path.name == "auth/login") return &whoSignsIn(casino_, fields, nullptr);
-    if (account && !casino_.sessions.mayAsk(id)) throw Refusal("Too many calls at once.");
+    Account* account = isSignedIn(fields) ? casino_.accounts.find(*fields["userId"].asText()) : nullptr;
     return account && path.name == "user/getLoginData" ? &whoSignsIn(casino_, fields, account) : account;
 }
 

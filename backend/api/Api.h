@@ -19,6 +19,7 @@ private:
     };
     net::HttpAnswer answer(bool success, const Value& response) const;
     net::HttpAnswer refuse(int code, std::string_view why) const;
+    bool isSignedIn(const Value& fields) const;
     Account* find(const Path& path, const Value& fields);  // who asks; none when he is not signed in
     net::HttpAnswer run(const Path& path, Account& account, const Value& fields);
 

@@ -3,6 +3,7 @@
 #include "backend/api/EventKind.h"
 #include "backend/api/Paths.h"
 #include "backend/api/Rewards.h"
+#include "backend/api/Season.h"
 #include "backend/api/Store.h"
 #include "platform/base/Convert.h"
 
@@ -10,66 +11,122 @@ namespace backend {
 
 namespace {
 
-// What runs at present: {"wanted","id","from","to"}. A changed setting and the end of the time begin the next one.
+constexpr double FIRST_HANDS = 10;  // that a player plays before he hears of events
+constexpr int TOP_RUNG = 10, FULL_CHEST = 11;
+
+bool isWanted(const Casino& casino) { return !casino.settings.text("event.type").empty(); }
+
+// What runs at present: {"wanted","id","type","view","from","to"}. A changed setting and the end of the time begin the
+// next one.
 Value currentEvent(Casino& casino) {
     const Value& settings = casino.settings["event"];
     if (!settings.isMap()) return {};
-    const std::string wanted = settings.write();
+    const bool isSet = isWanted(casino);
+    const Season season = seasonOf(casino);
+    const EventKind kind =
+        isSet ? EventKind{casino.settings.text("event.type"), casino.settings.text("event.view")} : season.event;
+    const bool hasPuzzles = casino.settings.flag("gacha");  // they have the same place in the lobby
+    if (kind.type.empty() || (hasPuzzles && !isSet)) return {};
+
+    const std::string wanted = settings.write() + (isSet ? "" : kind.type + kind.view + std::to_string(season.from));
     const double now = static_cast<double>(casino.time());
     Value event = casino.fact("event");
     if (event["wanted"] == Value(wanted) && base::real(event, "to") > now) return event;
     event = Value::map({{"wanted", wanted},
                         {"id", event.isMap() ? base::real(event, "id") + 1 : 1},
+                        {"type", kind.type},
+                        {"view", kind.view},
                         {"from", now},
-                        {"to", now + base::real(settings, "seconds_left")}});
+                        {"to", isSet ? now + base::real(settings, "seconds_left") : static_cast<double>(season.to)}});
     casino.setFact("event", event);
     return event;
 }
 
-EventKind kindOf(const Casino& casino) {
-    return {casino.settings.text("event.type"), casino.settings.text("event.view")};
+EventKind kindOf(const Value& event) {
+    return {base::text(event, "type").value_or(""), base::text(event, "view").value_or("")};
 }
 
-void beginStep(const Casino& casino, Value& state, int step) {
-    state.set("step", step).set("missions", kindOf(casino).missions(step));
+void beginStep(const EventKind& kind, Value& state, int step) {
+    state.set("step", step).set("missions", kind.missions(step));
 }
 
-// The road has eight stations, then it starts anew.
-void beginNextStep(const Casino& casino, Value& state) {
-    beginStep(casino, state, base::integer(state, "step") % 8 + 1);
+void beginNextStep(const EventKind& kind, Value& state) { beginStep(kind, state, base::integer(state, "step") + 1); }
+
+void raiseProfit(Value& state, double percent) { state.set("profit", std::max(base::real(state, "profit"), percent)); }
+
+// The reward waits while the next step has begun already. Only a box comes first.
+void finishStep(const EventKind& kind, Value& state) {
+    if (kind.type != "missions" || !std::ranges::all_of(state["missions"].items(), isDone)) return;
+    if (kind.view == "christmas") return void(state.set("pendingBox", true));
+    const Value reward = kind.reward(base::integer(state, "step"));
+    if (reward.has("chips"))
+        state.set("pendingReward", base::real(state, "pendingReward") + base::real(reward, "chips"));
+    else raiseProfit(state, base::real(reward, "buyMenuProfit"));
+    if (!kind.hasOneMission()) beginNextStep(kind, state);
 }
 
 // Of a full chest, by the purchase that filled it.
 constexpr std::array CHESTS{"common", "rare", "legendary"};
 constexpr double CHIPS_OF_STEP = 5000;  // in the chest
 
+// The first one is his.
+std::vector<Value> shuffledBoxes(Chance& chance) {
+    std::vector<Value> boxes{Value::map({{"chips", 5000}}), Value::map({{"chips", 1000}}),
+                             Value::map({{"chips", 2000}, {"discount", 10}})};
+    chance.shuffle(boxes);
+    return boxes;
+}
+
+// What still waited for him when an event was over lies in his inbox.
+void closeLast(Casino& casino, Account& account) {
+    const Value last = account["event"];
+    if (!last.isMap()) return;
+    double chips = base::real(last, "pendingReward") + base::real(last, "chipsReward");
+    if (base::flag(last, "pendingBox")) chips += base::real(shuffledBoxes(casino.chance)[0], "chips");
+    const EventKind kind = kindOf(last);
+    if (kind.type == "missionBurst" && isDone(last["missions"][0])) chips += base::real(kind.reward(1), "chips");
+    if (chips > 0) announce(casino, account.id, {.type = "collect_system_gift", .amount = chips});
+    account.set("event", nullptr);
+}
+
 // How far this player has come in it.
 Value stateOf(Casino& casino, Account& account, const Value& event) {
     Value state = account["event"];
     if (state["id"] == event["id"]) return state;
-    if (base::real(state, "chipsReward") > 0)  // the last contest is over
-        give(casino, account.id, {.type = "collect_system_gift", .amount = base::real(state, "chipsReward")});
+    closeLast(casino, account);
     const Settings& settings = casino.settings;
+    const EventKind kind = kindOf(event);
+    const int step = std::max(1, static_cast<int>(settings.number("event.step")));
     state = Value::map({{"id", event["id"]},
+                        {"type", kind.type},
+                        {"view", kind.view},
                         {"chooseId", "0"},
-                        {"profit", settings.text("event.type") == "burst" ? 50 : 0},
+                        {"profit", kind.profit(step)},
                         {"pendingReward", settings.number("event.pending_reward")},
                         {"pendingBox", settings.flag("event.pending_box")},
                         {"chestType", settings.text("event.chest_type")},
+                        {"chests", 0},
                         {"balance", 0},
                         {"chipsReward", 0},
                         {"position", 0}});
-    beginStep(casino, state, std::max(1, static_cast<int>(settings.number("event.step"))));
-    for (Value mission : state["missions"].items())
-        mission.set("progress", std::floor(settings.number("event.progress") * base::real(mission, "goal")));
+    beginStep(kind, state, step);
+    if (step <= kind.steps()) {
+        for (Value mission : state["missions"].items())
+            mission.set("progress", std::floor(settings.number("event.progress") * base::real(mission, "goal")));
+        finishStep(kind, state);
+    }
     account.set("event", state);
     return state;
 }
 
-void finishMissions(const EventKind& kind, Value& state) {
-    if (!std::ranges::all_of(state["missions"].items(), isDone)) return;
-    if (kind.view == "christmas") state.set("pendingBox", true);
-    else if (kind.type == "missions") state.set("pendingReward", kind.reward(base::integer(state, "step")));
+// What runs for this player: nothing before his first hands, and nothing for buyers in his first days. What a setting
+// asks for comes in any case.
+Value eventFor(Casino& casino, Account& account) {
+    const Value event = currentEvent(casino);
+    if (event.isMissing()) closeLast(casino, account);
+    if (isWanted(casino) || !casino.settings.text("season").empty()) return event;
+    const bool isEarly = account.number("hands_played") < FIRST_HANDS;
+    return isEarly || (isNewcomer(casino, account) && kindOf(event).isForBuyers()) ? Value() : event;
 }
 
 struct Contest {
@@ -97,18 +154,18 @@ void placeInContest(Value& state, Chips balance) {
 
 // Runs a step of the player's event, and answers with how it stands.
 template <void (*step)(Call&, const EventKind&, Value&)> void change(Call& call) {
-    const Value event = currentEvent(call.casino);
+    const Value event = eventFor(call.casino, call.me);
     if (event.isMissing()) throw Refusal("There is no event.");
     Value state = stateOf(call.casino, call.me, event);
-    step(call, kindOf(call.casino), state);
+    step(call, kindOf(event), state);
     call.me.set("event", state);
-    call.answer.set("store_v2", storeOf(call.casino, call.me));
+    tellStore(call);
     call.tellUser({"chips"});
 }
 
 // Its popup waits for this answer, also when the event is over.
 void getCurrentEvent(Call& call) {
-    call.answer.set("store_v2", storeOf(call.casino, call.me));
+    tellStore(call);
     call.tellUser({"chips"});
 }
 
@@ -125,42 +182,40 @@ void payPending(Call& call, Value& state) {
     state.set("pendingReward", 0);
 }
 
+// What a step brings beside its chips; the same for all but the last.
 void payExtras(Call& call, const EventKind& kind, Value& state) {
-    const Value extras = kind.extras();
-    if (!extras.size()) return;
-    if (extras.has("vip")) reward(call.casino, call.me, "vip", base::real(extras, "vip"));
-    state.set("profit", extras["buyMenuProfit"]);
+    if (!kind.hasMissions()) return;
+    const Value won = kind.reward(1);
+    if (won.has("vip")) reward(call.casino, call.me, "vip", base::real(won, "vip"));
+    raiseProfit(state, base::real(won, "buyMenuProfit"));
 }
 
 void collectPendingReward(Call& call, const EventKind& kind, Value& state) {
     payPending(call, state);
     payExtras(call, kind, state);
-    if (kind.hasMissions()) beginNextStep(call.casino, state);
+    if (kind.hasOneMission()) beginNextStep(kind, state);
 }
 
 void collectMissionReward(Call& call, const EventKind& kind, Value& state) {
     if (kind.type != "missionBurst" || !isDone(state["missions"][0])) throw Refusal("The mission is not done.");
-    reward(call.casino, call.me, "chips", kind.reward(1));
+    reward(call.casino, call.me, "chips", base::real(kind.reward(1), "chips"));
     payExtras(call, kind, state);
     for (Value mission : state["missions"].items()) mission.set("progress", 0);  // or the reward would come back
 }
 
 void openChest(Call& call, const EventKind&, Value& state) {
     payPending(call, state);
-    state.set("chestType", "").set("step", 1);
+    state.set("chestType", "").set("step", 1).set("chests", base::integer(state, "chests") + 1);
 }
 
 void openBox(Call& call, const EventKind& kind, Value& state) {
     if (!base::flag(state, "pendingBox")) throw Refusal("There is no box.");
-    std::vector<Value> boxes{Value::map({{"chips", 5000}}), Value::map({{"chips", 1000}}),
-                             Value::map({{"chips", 2000}, {"discount", 10}})};
-    call.casino.chance.shuffle(boxes);
+    const std::vector<Value> boxes = shuffledBoxes(call.casino.chance);
     reward(call.casino, call.me, "chips", base::real(boxes[0], "chips"));
-    if (boxes[0].has("discount"))
-        state.set("profit", std::max(base::real(state, "profit"), base::real(boxes[0], "discount")));
+    if (boxes[0].has("discount")) raiseProfit(state, base::real(boxes[0], "discount"));
     state.set("pendingBox", false);
     state.set("boxResult", Value::map({{"won", boxes[0]}, {"remains", Value::list({boxes[1], boxes[2]})}}));
-    if (kind.hasMissions()) beginNextStep(call.casino, state);
+    if (kind.hasMissions()) beginNextStep(kind, state);
 }
 
 constexpr Path PATHS[]{
@@ -177,14 +232,19 @@ constexpr Path PATHS[]{
 Paths eventPaths() { return PATHS; }
 
 Value gameEvent(Casino& casino, Account& account) {
-    const Value event = currentEvent(casino);
+    const Value event = eventFor(casino, account);
     if (event.isMissing()) return nullptr;
-    const EventKind kind = kindOf(casino);
+    const EventKind kind = kindOf(event);
     const Value state = stateOf(casino, account, event);
     const std::string id = base::linkText(event, "id"), wanted = casino.settings.text("event.view_reward");
-    Value result = casino.catalogue["gameEvent"].deepCopy();
+    std::string name = (kind.view.empty() ? kind.type : kind.view) + "_" + id;
+    if (const int chests = base::integer(state, "chests"))
+        name += "_" + std::to_string(chests);  // the next is new, too
+    Value result = casino.catalogue["store_v2"]["gameEvent"].deepCopy();
     result.set("id", id)
-        .set("name", (kind.view.empty() ? kind.type : kind.view) + "_" + id)
+        .set("name", name)
+        .set("isEnabled", casino.settings.flag("event.enabled"))
+        .set("hasState", casino.settings.flag("event.has_state"))
         .set("type", kind.type)
         .set("view", kind.view)
         .set("view_reward", wanted.empty() ? kind.rewardView() : wanted)
@@ -200,36 +260,44 @@ Value gameEvent(Casino& casino, Account& account) {
 }
 
 double eventProfit(Casino& casino, Account& account) {
-    const Value event = currentEvent(casino);
+    const Value event = eventFor(casino, account);
     return event.isMissing() ? 0 : base::real(stateOf(casino, account, event), "profit") / 100;
+}
+
+double eventPointsProfit(Casino& casino, Account& account) {
+    return kindOf(eventFor(casino, account)).pointsProfit() / 100;
 }
 
 void countForEvent(Casino& casino, Account& account, const Deed& deed) {
     const Value event = currentEvent(casino);
     if (event.isMissing()) return;
-    const EventKind kind = kindOf(casino);
+    const EventKind kind = kindOf(event);
     Value state = stateOf(casino, account, event);
     if (kind.type == "tableReward" && deed.balance) placeInContest(state, deed.balance);
+    bool hasFinished = false;
     for (Value mission : state["missions"].items()) {
         const bool counts = static_cast<double>(deed.bigBlind) >= base::real(mission, "minBB") &&
                             !(static_cast<double>(deed.buyin) < base::real(mission, "minBuyin"));
         if (!counts || isDone(mission)) continue;
         const double now = countDeed(base::linkText(mission, "count"), deed, base::real(mission, "progress"));
         mission.set("progress", std::min(now, base::real(mission, "goal")));
-        if (isDone(mission)) finishMissions(kind, state);
+        hasFinished |= isDone(mission);
     }
+    if (hasFinished) finishStep(kind, state);
     account.set("event", state.set("isNews", true));
 }
 
 void fillEvent(Casino& casino, Account& account, double fillsChest) {
-    const Value event = currentEvent(casino);
-    const EventKind kind = kindOf(casino);
-    if (event.isMissing() || !kind.countsPurchases()) return;
+    const Value event = eventFor(casino, account);
+    const EventKind kind = kindOf(event);
+    if (!kind.countsPurchases()) return;
     Value state = stateOf(casino, account, event);
+    const bool isChest = kind.type == "gacha";
     const int step =
-        base::integer(state, "step") + (kind.type == "gacha" ? static_cast<int>(fillsChest / CHIPS_OF_STEP) : 1);
-    state.set("step", std::min(step, 11));
-    if (kind.type == "gacha" && step >= 11)
+        std::min(isChest ? FULL_CHEST : TOP_RUNG,
+                 base::integer(state, "step") + (isChest ? static_cast<int>(fillsChest / CHIPS_OF_STEP) : 1));
+    state.set("step", step).set("profit", kind.profit(step));
+    if (isChest && step == FULL_CHEST)
         state.set("pendingReward", 60000)
             .set("chestType", CHESTS[static_cast<std::size_t>(std::clamp(fillsChest / (3 * CHIPS_OF_STEP), 0.0, 2.0))]);
     account.set("event", state.set("isNews", true));

@@ -11,6 +11,7 @@ class Casino;
 void countForEvent(Casino& casino, Account& account, const Deed& deed);
 void fillEvent(Casino& casino, Account& account, double fillsChest);  // after a purchase
 double eventProfit(Casino& casino, Account& account);                 // more chips for the same money, as a share
+double eventPointsProfit(Casino& casino, Account& account);           // and more status points
 Value gameEvent(Casino& casino, Account& account);                    // for the store; null when none runs
 bool takeEventNews(Account& account);                                 // something has changed that he was not told
 

@@ -2,6 +2,7 @@
 
 #include "backend/api/Paths.h"
 #include "backend/api/Rewards.h"
+#include "backend/api/Season.h"
 #include "platform/base/Convert.h"
 
 namespace backend {
@@ -13,8 +14,13 @@ constexpr double COLLECTION_TIME = 7 * 86400;
 
 const Value& catalogueOf(const Casino& casino) { return casino.catalogue["store_v2"]["gacha"]; }
 
-// Of the collection that runs. The next one follows at once.
+bool isOpen(const Casino& casino, const Account& account) {
+    return casino.settings.flag("gacha") || (seasonOf(casino).hasPuzzles && !isNewcomer(casino, account));
+}
+
+// Of the collection that runs. Where the setting wants it, the next one follows at once.
 double endOf(Casino& casino) {
+    if (!casino.settings.flag("gacha")) return static_cast<double>(seasonOf(casino).to);
     const double now = static_cast<double>(casino.time());
     double end = casino.fact("gacha").asNumber().value_or(0);
     if (end <= now) casino.setFact("gacha", end = now + COLLECTION_TIME);
@@ -91,7 +97,7 @@ constexpr Path PATHS[]{
 Paths gachaPaths() { return PATHS; }
 
 Value gachaOf(Casino& casino, Account& account) {
-    if (!casino.settings.flag("gacha")) return nullptr;
+    if (!isOpen(casino, account)) return nullptr;
     Value result = Value::map();
     result.merge(catalogueOf(casino));
     result.merge(stateOf(casino, account));
@@ -102,7 +108,7 @@ Value newPiece(Casino& casino, Account& account, const Value& price) {
     const auto& products = catalogueOf(casino)["collection"]["products"].items();
     const bool brings =
         std::ranges::any_of(products, [&](const Value& id) { return Value(base::linkText(id)) == price["id"]; });
-    if (!brings || !casino.settings.flag("gacha")) return {};
+    if (!brings || !isOpen(casino, account)) return {};
 
     Value state = stateOf(casino, account);
     const std::vector<Piece> missing = missingIn(state);

@@ -50,11 +50,11 @@ void sendFree(Call& call, const std::vector<std::string>& receivers) {
         const std::string mark = "gift " + id;
         if (!mayToday(call.casino, call.me, mark)) continue;
         noteToday(call.casino, call.me, mark);
-        give(call.casino, id,
-             {.type = "collect_gift",
-              .product = isSpin ? "spins" : "chips",
-              .amount = isSpin ? 1.0 : 100.0,
-              .sender = call.me.id});
+        announce(call.casino, id,
+                 {.type = "collect_gift",
+                  .product = isSpin ? "spins" : "chips",
+                  .amount = isSpin ? 1.0 : 100.0,
+                  .sender = call.me.id});
     }
 }
 

@@ -38,12 +38,7 @@ void proceed(Casino& casino, Account& account) {
     const double award = base::real(account["mission"]["award"], "new_star");
     begin(casino, account, star + 1, 1, true);
     const Value stars = Value::map({{"sm_star", star + 1}, {"sm_step", 1}});
-    const std::string id =
-        give(casino, account.id, {.type = "sm_new_star", .amount = award, .more = Value::map({{"payload", stars}})});
-    push(casino, account.id, Action::INBOX_PUB,
-         Value::map({{"type", "sm_new_star"},
-                     {"id", id},
-                     {"attributes", Value::map({{"amount", award}, {"payload", stars}})}}));
+    announce(casino, account.id, {.type = "sm_new_star", .amount = award, .more = Value::map({{"payload", stars}})});
 }
 
 }  // namespace

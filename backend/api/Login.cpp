@@ -55,7 +55,7 @@ void addFeatures(Call& call) {
     call.answer.set("jackpot", jackpotOf(casino));
     call.answer.set("allAvatars", allAvatars(casino, call.me));
     call.answer.set("userAvatars", userAvatars(casino, call.me));
-    call.answer.set("store_v2", storeOf(casino, call.me));
+    tellStore(call);
     call.answer.set("slotEvent", slotEventOf(casino));
 }
 
@@ -107,10 +107,8 @@ constexpr Path PATHS[]{
 };
 
 void payInviters(Casino& casino, const std::string& socialId) {
-    const auto rows = casino.database.run(
-        "SELECT accounts.id FROM accounts, json_each(data, '$.invited') WHERE json_each.value = ?", socialId);
-    for (const Row& row : rows)
-        give(casino, std::to_string(row.number(0)),
+    for (const std::string& inviter : casino.friends.invitersOf(socialId))
+        give(casino, inviter,
              {.type = "bonus_by_invite", .amount = base::real(casino.catalogue, "bonusUserInviteConfirm")});
 }
 

@@ -2,26 +2,33 @@
 
 #include "backend/api/Paths.h"
 #include "backend/api/Rewards.h"
+#include "backend/api/Season.h"
 #include "platform/base/Convert.h"
 
 namespace backend {
 
 namespace {
 
-const Value& popup() {
+// What a setting or the season wants to tell; missing when there is nothing. Each season has an id of its own.
+Value popupOf(const Casino& casino) {
     static const Value popup = dataFile("notice.json");
-    return popup;
+    if (casino.settings.flag("notice_popup")) return popup;
+    const Season season = seasonOf(casino);
+    if (!season.hasNotice) return {};
+    return popup.deepCopy().set("noticeId", season.name + "_" + std::to_string(season.from));
 }
 
-bool isNew(const Account& account) { return !std::ranges::count(account["notices"].items(), popup()["noticeId"]); }
+bool isNew(const Account& account, const Value& popup) {
+    return popup.isMap() && !std::ranges::count(account["notices"].items(), popup["noticeId"]);
+}
 
 void display(Call& call) {
-    const bool isShown = call.casino.settings.flag("notice_popup") && call.fields["noticeId"] == popup()["noticeId"];
-    if (!isShown || !isNew(call.me)) return;
+    const Value popup = popupOf(call.casino);
+    if (!isNew(call.me, popup) || !(call.fields["noticeId"] == popup["noticeId"])) return;
     Value seen = call.me["notices"];
-    call.me.set("notices", seen.add(popup()["noticeId"]));
+    call.me.set("notices", seen.add(popup["noticeId"]));
     for (const std::string_view product : {"chips", "spins"})
-        reward(call.casino, call.me, product, base::real(popup(), product));
+        reward(call.casino, call.me, product, base::real(popup, product));
 }
 
 void sitIn(Call& call) {
@@ -43,7 +50,7 @@ void addNotices(Call& call) {
     const Settings& settings = call.casino.settings;
     if (const std::string text = settings.text("service_notice"); !text.empty())
         call.answer.set("notice", Value::map({{"disable", true}, {"message", text}}));
-    if (settings.flag("notice_popup") && isNew(call.me)) call.answer.set("noticePopup", popup());
+    if (const Value popup = popupOf(call.casino); isNew(call.me, popup)) call.answer.set("noticePopup", popup);
 }
 
 }  // namespace backend

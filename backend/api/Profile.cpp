@@ -35,7 +35,7 @@ void getUser(Call& call) {
 void getPoints(Call& call) {
     call.tellUser({"points", "level", "status_points", "chips"});
     helpTheBroke(call.casino, call.me);
-    if (takeEventNews(call.me)) call.answer.set("store_v2", storeOf(call.casino, call.me));
+    if (takeEventNews(call.me)) tellStore(call);
 }
 
 void rename(Call& call) {

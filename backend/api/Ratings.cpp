@@ -60,12 +60,10 @@ Value boardOf(Call& call, const Board& board) {
 // Whoever plays at tables that nobody sees. So there are leaders from the first day on.
 void playElsewhere(Casino& casino, std::int64_t day) {
     if (casino.fact("played elsewhere").asNumber().value_or(0) >= static_cast<double>(day)) return;
-    for (int i = 0; i < OTHERS; ++i) {
-        const std::string player = casino.floor.hire();
+    for (const std::string& player : casino.floor.company(OTHERS))
         for (const Board& board : BOARDS)
-            casino.database.run("INSERT INTO scores VALUES(?, ?, ?, ?)", day, board.name, player,
+            casino.database.run("INSERT OR IGNORE INTO scores VALUES(?, ?, ?, ?)", day, board.name, player,
                                 static_cast<Chips>(casino.chance.between(0.05, 1) * board.most));
-    }
     casino.setFact("played elsewhere", day);
 }
 
@@ -77,7 +75,8 @@ void getRating(Call& call) {
     Value bracelets = Value::list();
     const auto rows = call.casino.database.run(
         "SELECT id, json_extract(data, '$.bracelets') AS bracelets, json_extract(data, '$.goldbars') AS goldbars "
-        "FROM accounts WHERE bracelets + goldbars > 0 ORDER BY bracelets DESC, goldbars DESC LIMIT ?",
+        "FROM accounts WHERE json_extract(data, '$.bracelets') + json_extract(data, '$.goldbars') > 0 "
+        "ORDER BY bracelets DESC, goldbars DESC LIMIT ?",
         ROWS);
     for (int place = 0; const Row& row : rows)
         bracelets.add(rowOf(call.casino, std::to_string(row.number(0)), ++place,

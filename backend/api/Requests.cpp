@@ -19,16 +19,15 @@ template <class Function> void takeAll(Call& call, Function&& use) {
 
 void collect(Call& call) {
     takeAll(call, [&](const Request& request) {
-        if (request.type == "invite_confirm") return becomeFriends(call.casino, request.sender, call.me.id);
-        reward(call.casino, call.me, base::linkText(request.attributes, "product"),
-               base::real(request.attributes, "amount"));
+        if (request.type == FRIEND_REQUEST) return becomeFriends(call.casino, request.sender, call.me.id);
+        backend::collect(call.casino, call.me, request);
     });
     call.tellUser({"chips"});
 }
 
 void remove(Call& call) {
     takeAll(call, [&](const Request& request) {
-        if (request.type == "invite_confirm") call.casino.friends.end(call.me.id, request.sender);
+        if (request.type == FRIEND_REQUEST) call.casino.friends.refuse(call.me.id, request.sender);
     });
 }
 

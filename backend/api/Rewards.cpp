@@ -28,6 +28,10 @@ void reward(Casino& casino, Account& account, std::string_view product, double a
     account.set("vipDailyBonus", base::real(price["params"], "vipDailyBonus"));
 }
 
+void collect(Casino& casino, Account& account, const Request& gift) {
+    reward(casino, account, base::linkText(gift.attributes, "product"), base::real(gift.attributes, "amount"));
+}
+
 const Value& tierOf(const Casino& casino, const Account& account) {
     const auto& tiers = casino.catalogue["statusConfig"].items();
     const auto tier = std::ranges::find(tiers, account["sp_step"], [](const Value& row) { return row["id"]; });
@@ -49,7 +53,9 @@ void addStatusPoints(Casino& casino, Account& account, double points) {
     push(casino, account.id, Action::NEW_STATUS_PUB, Value::map({{"sp_step", tier}}));
 }
 
-std::string give(Casino& casino, const std::string& account, const Gift& gift) {
+namespace {
+
+Value attributesOf(Casino& casino, const Gift& gift) {
     Value attributes = Value::map({{"amount", gift.amount}, {"product", gift.product}});
     if (!gift.sender.empty()) {
         const Value sender = publicProfile(casino, casino.accounts.get(gift.sender));
@@ -59,8 +65,24 @@ std::string give(Casino& casino, const std::string& account, const Gift& gift) {
                                               {"vipExpiration", sender["vipExpiration"]}}));
     }
     attributes.merge(gift.more);
-    return casino.inbox.add(
-        {"", account, gift.sender.empty() ? account : gift.sender, std::string(gift.type), casino.time(), attributes});
+    return attributes;
+}
+
+}  // namespace
+
+std::string give(Casino& casino, const std::string& account, const Gift& gift) {
+    while (const std::optional<Request> old = casino.inbox.takeSurplus(account)) {
+        if (old->type == FRIEND_REQUEST) casino.friends.refuse(account, old->sender);
+        else collect(casino, casino.accounts.get(account), *old);
+    }
+    return casino.inbox.add({"", account, gift.sender.empty() ? account : gift.sender, std::string(gift.type),
+                             casino.time(), attributesOf(casino, gift)});
+}
+
+void announce(Casino& casino, const std::string& account, const Gift& gift) {
+    const std::string id = give(casino, account, gift);
+    push(casino, account, Action::INBOX_PUB,
+         Value::map({{"type", gift.type}, {"id", id}, {"attributes", attributesOf(casino, gift)}}));
 }
 
 void congratulate(Casino& casino, const std::string& account, const News& news) {
@@ -73,10 +95,10 @@ void congratulate(Casino& casino, const std::string& account, const News& news) 
                                       {"userdata", news.userdata},
                                       {"action", news.action}});
     push(casino, account, Action::EVENT_PUB, message);
-    give(casino, account,
-         {.type = "share_system",
-          .amount = news.chips,
-          .more = Value::map({{"event_pub", message}, {"action", news.action}, {"userdata", news.userdata}})});
+    announce(casino, account,
+             {.type = "share_system",
+              .amount = news.chips,
+              .more = Value::map({{"event_pub", message}, {"action", news.action}, {"userdata", news.userdata}})});
 }
 
 namespace {

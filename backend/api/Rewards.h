@@ -10,7 +10,8 @@ void push(Casino& casino, const std::string& account, std::string_view action, V
 
 // "chips", "spins" or "vip" (days), at once.
 void reward(Casino& casino, Account& account, std::string_view product, double amount);
-const Value& tierOf(const Casino& casino, const Account& account);  // of his status, in the catalogue
+void collect(Casino& casino, Account& account, const Request& gift);  // from his inbox
+const Value& tierOf(const Casino& casino, const Account& account);    // of his status, in the catalogue
 std::string tierWith(const Casino& casino, double points);
 void addStatusPoints(Casino& casino, Account& account, double points);
 
@@ -22,6 +23,7 @@ struct Gift {
     std::string sender = {};
 };
 std::string give(Casino& casino, const std::string& account, const Gift& gift);
+void announce(Casino& casino, const std::string& account, const Gift& gift);  // gives it, and counts it on his screen
 
 // "event_pub" on his screen, with the same words on a gift in his inbox.
 struct News {

@@ -15,6 +15,7 @@ namespace {
 
 enum Symbol { CHERRY, BAR_1, BAR_2, BAR_3, SEVEN, TRIPLE_SEVEN, SYMBOLS };
 using Line = std::array<int, 3>;
+constexpr double DAY = 86400;
 constexpr int NOTHING = 0, THREE_BARS = 4, JACKPOT = 9;  // the other wins are the rows of the pay table
 
 int winOf(const Line& line) {
@@ -52,19 +53,23 @@ Value reelsOf(Chance& chance, const Line& line) {
     return reels;
 }
 
-double takeJackpot(Call& call) {
-    const Value jackpot = jackpotOf(call.casino);
-    const double now = static_cast<double>(call.casino.time());
+// Who has won it last. It begins anew at this moment.
+void noteWinner(Casino& casino, const Account& winner, double time, double amount) {
+    const Value profile = publicProfile(casino, winner);
+    const Value payload = Value::map({{"first_name", profile["first_name"]}, {"photo", profile["photo"]}});
+    casino.setFact("jackpot",
+                   Value::map({{"resetDate", time},
+                               {"winner", Value::map({{"id", winner.id}, {"amount", amount}, {"payload", payload}})}}));
+}
+
+double takeJackpot(Casino& casino, Account& winner) {
+    const Value jackpot = jackpotOf(casino);
+    const double now = static_cast<double>(casino.time());
     const double amount = std::floor(base::real(jackpot, "initValue") +
                                      base::real(jackpot, "increment") * (now - base::real(jackpot, "resetDate")));
-    const Value profile = publicProfile(call.casino, call.me);
-    const Value payload = Value::map({{"first_name", profile["first_name"]}, {"photo", profile["photo"]}});
-    call.casino.setFact(
-        "jackpot",
-        Value::map({{"resetDate", now},
-                    {"winner", Value::map({{"id", call.me.id}, {"amount", amount}, {"payload", payload}})}}));
-    sayAtAllTables(call.casino, "jackpot_won_sum",
-                   Value::map({{"first_name", profile["first_name"]}, {"amount", base::round100(amount / 1e6)}}));
+    noteWinner(casino, winner, now, amount);
+    sayAtAllTables(casino, "jackpot_won_sum",
+                   Value::map({{"first_name", winner["first_name"]}, {"amount", base::round100(amount / 1e6)}}));
     return amount;
 }
 
@@ -81,7 +86,8 @@ void spin(Call& call) {
     const int win = drawWin(call.casino);
     const Value& row = call.casino.catalogue["paytable"][std::to_string(win)];
     const bool isDoubled = base::real(slotEventOf(call.casino), "date_to") > static_cast<double>(call.casino.time());
-    const double payout = win == JACKPOT ? takeJackpot(call) : row.asNumber().value_or(0) * (isDoubled ? 2 : 1);
+    const double payout =
+        win == JACKPOT ? takeJackpot(call.casino, call.me) : row.asNumber().value_or(0) * (isDoubled ? 2 : 1);
     reward(call.casino, call.me, "chips", payout);
     credit(call.casino, call.me, {.type = Deed::Type::SPIN});
 
@@ -104,11 +110,25 @@ constexpr Path PATHS[]{
 Paths slotPaths() { return PATHS; }
 
 Value jackpotOf(Casino& casino) {
-    if (casino.fact("jackpot").isMissing())
-        casino.setFact("jackpot", Value::map({{"resetDate", casino.time() - 86400}}));
+    if (casino.fact("jackpot").isMissing()) {  // somebody has won it on the day before the house opened
+        const Value& all = casino.catalogue["jackpot"];
+        const double amount = base::real(all, "initValue") + base::real(all, "increment") * 3 * DAY;
+        noteWinner(casino, casino.accounts.get(casino.floor.freeComputer()), static_cast<double>(casino.time()) - DAY,
+                   amount);
+    }
     Value jackpot = casino.catalogue["jackpot"].deepCopy();
     jackpot.merge(casino.fact("jackpot"));
     return jackpot;
+}
+
+void letOthersWin(Casino& casino) {
+    const double now = static_cast<double>(casino.time()), due = casino.fact("next jackpot").asNumber().value_or(0);
+    if (due > now) return;
+    if (due) {
+        Account& winner = casino.accounts.get(casino.floor.freeComputer());
+        reward(casino, winner, "chips", takeJackpot(casino, winner));
+    }
+    casino.setFact("next jackpot", now + std::floor(casino.chance.between(2, 4) * DAY));
 }
 
 }  // namespace backend

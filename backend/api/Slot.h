@@ -6,5 +6,6 @@
 namespace backend {
 
 Value jackpotOf(Casino& casino);
+void letOthersWin(Casino& casino);  // a computer player takes the jackpot every two to four days
 
 }  // namespace backend

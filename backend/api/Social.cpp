@@ -88,14 +88,20 @@ void getProfile(Call& call) {
 void addFriend(Call& call) {
     Account& other = otherOf(call);
     if (call.casino.friends.between(call.me.id, other.id) != Friendship::NONE) return;
+    const std::string mark = "request " + other.id;
+    if (!mayToday(call.casino, call.me, mark, REQUESTS_TO_ONE) ||
+        !mayToday(call.casino, call.me, "requests", REQUESTS_A_DAY))
+        throw Refusal("Enough for today.");
+    noteToday(call.casino, call.me, mark);
+    noteToday(call.casino, call.me, "requests");
     call.casino.friends.ask(call.me.id, other.id);
     const Value names =
         Value::map({{"userId", call.me.id}, {"friendId", other.id}, {"first_name", call.me["first_name"]}});
-    const std::string id = give(call.casino, other.id, {.type = "invite_confirm", .more = names, .sender = call.me.id});
+    const std::string id = give(call.casino, other.id, {.type = FRIEND_REQUEST, .more = names, .sender = call.me.id});
     Value attributes = names.deepCopy();
     attributes.set("payload", publicProfile(call.casino, call.me));
     push(call.casino, other.id, Action::INBOX_PUB,
-         Value::map({{"type", "invite_confirm"}, {"id", id}, {"attributes", attributes}}));
+         Value::map({{"type", FRIEND_REQUEST}, {"id", id}, {"attributes", attributes}}));
     if (!other.isPerson())
         loop::after(TIME_TO_ACCEPT, on(&call.casino, &Casino::acceptFriend).with(call.me.id, other.id));
 }
@@ -103,6 +109,7 @@ void addFriend(Call& call) {
 void deleteFriend(Call& call) {
     const Account& other = otherOf(call);
     call.casino.friends.end(call.me.id, other.id);
+    call.casino.inbox.withdraw(call.me.id, other.id);
     push(call.casino, other.id, Action::USER_DELETE_PUB, Value::map({{"friendId", call.me.id}, {"status", true}}));
 }
 
@@ -158,7 +165,7 @@ void setInvited(Call& call) {
     Value invited = call.me["invited"];
     for (const std::string& id : base::split(call.text("socIds"), ","))
         if (!id.empty() && id.size() < 40 && invited.size() < 500 && !std::ranges::count(invited.items(), Value(id)))
-            invited.add(id);
+            invited.add(id), call.casino.friends.invite(call.me.id, id);
     call.me.set("invited", invited);
 }
 

@@ -6,6 +6,7 @@
 namespace backend {
 
 inline constexpr int LIKES_A_DAY = 5, REPORTS_A_DAY = 5;
+inline constexpr int REQUESTS_A_DAY = 50, REQUESTS_TO_ONE = 2;
 
 int friendsOnline(Casino& casino, const std::string& account);
 void tellFriends(Casino& casino, const std::string& account, bool isOnline);  // he came or went

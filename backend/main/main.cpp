@@ -43,29 +43,32 @@ Value programSettings(const Options& options, const Value& file) {
     return all;
 }
 
-void listen(const Ref<Doors>& doors) {
-    const Settings& settings = doors->casino().settings;
+void listen(const Settings& settings, const Ref<net::Server>& server) {
     const std::string host = settings.text("listen.host");
     const Certificate certificate{settings.text("listen.certificate"), settings.text("listen.key")};
     if (!isOwnMachine(host) && certificate.chain.empty())
         throw std::runtime_error(
             "Whoever serves other machines needs a certificate: listen.certificate and listen.key.");
-    const int http = static_cast<int>(settings.number("listen.http")),
-              link = static_cast<int>(settings.number("listen.link"));
-    listenForCalls({host, http}, certificate, doors);
-    listenForLinks({host, link}, doors);
-    std::printf("Serving calls at %s:%d and game links at port %d.\n", host.c_str(), http, link);
+    listenForCalls({host, static_cast<int>(settings.number("listen.http"))}, certificate, server);
+    listenForLinks({host, static_cast<int>(settings.number("listen.link"))}, server);
 }
 
-struct Program : Object {
+struct Program : net::Server {
     explicit Program(const Options& chosen) : options(chosen) {}
     void init() override {
         file = make<SettingsFile>(options.settings);
-        doors = make<Doors>(programSettings(options, file->values()));
+        const Settings settings(programSettings(options, file->values()));
+        listen(settings, std::dynamic_pointer_cast<Program>(shared_from_this()));  // before the accounts are touched
+        doors = make<Doors>(settings.values());
+        std::printf("Serving calls at %s:%d and game links at port %d.\n", settings.text("listen.host").c_str(),
+                    static_cast<int>(settings.number("listen.http")), static_cast<int>(settings.number("listen.link")));
         file->changed.add(on(this, &Program::onSettings));
-        listen(doors);
         loop::every(200, on(this, &Program::onTime));
     }
+    void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer) override {
+        doors->request(request, answer);
+    }
+    void connected(int port, const Ref<net::Peer>& peer) override { doors->connected(port, peer); }
     void onSettings(const Value& settings) { doors->casino().set(programSettings(options, settings)); }
     void onTime() {
         if (isOver) loop::Loop::current().quit();

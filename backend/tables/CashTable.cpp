@@ -29,6 +29,7 @@ void CashTable::arrive() {
 
 void CashTable::invite(const std::string& player) {
     if (!hasRoom() || !casino_.floor.tablesOf(player).empty()) return;
+    advance();
     seatComputer(player);
     finish();
 }
@@ -42,7 +43,7 @@ void CashTable::seatComputer(const std::string& player) {
     const auto bigBlinds = static_cast<Chips>(casino_.chance.between(40, 150));
     const Chips chips = std::clamp(bigBlinds * kind.rules.bigBlind, kind.leastBuyin, kind.mostBuyin);
     if (casino_.book.balance(player) < chips) casino_.pay(player, chips * 10);
-    casino_.book.move({player}, stackOf(player), chips);
+    casino_.book.pass({player}, stackOf(player), chips);
     table_.reserve(player, casino_.chance.pick(seats));
     table_.sitIn(player, chips);
 }
@@ -134,7 +135,7 @@ void CashTable::onBroke(const Seat& seat) {
 
 void CashTable::collect(const Seat& seat) {
     const Chips lost = casino_.book.in(stackOf(seat.player)) - seat.stack;
-    if (lost > 0) casino_.book.move(stackOf(seat.player), {id}, lost);
+    if (lost > 0) casino_.book.pass(stackOf(seat.player), {id}, lost);
 }
 
 void CashTable::onEnd(const Hand::Result& result) {
@@ -142,7 +143,7 @@ void CashTable::onEnd(const Hand::Result& result) {
         if (seat.inHand) collect(seat);
     for (const Seat& seat : table_.seats()) {
         if (seat.inHand)
-            casino_.book.move({id}, stackOf(seat.player), seat.stack - casino_.book.in(stackOf(seat.player)));
+            casino_.book.pass({id}, stackOf(seat.player), seat.stack - casino_.book.in(stackOf(seat.player)));
         if (isPlaying(seat.player) && isPerson(seat.player)) casino_.tellBalance(seat.player, "game_end");
     }
     Croupier::onEnd(result);

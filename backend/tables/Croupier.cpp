@@ -71,6 +71,7 @@ bool Croupier::isPlaying(const std::string& player) const {
 // Time
 
 void Croupier::advance(double time) {
+    casino_.floor.touch(*this);
     table_.advance(std::max({time, loop::now() / 1000, table_.now()}));
     computers_.advance();
     if (nextArrival() <= table_.now()) arrive();
@@ -78,7 +79,7 @@ void Croupier::advance(double time) {
 
 void Croupier::onTime() {
     const Ref<Object> kept = shared_from_this();
-    timer_ = loop::after(1000, on(this, &Croupier::onTime));  // should this turn fail, the table goes on
+    timer_ = loop::after(1000, on(this, &Croupier::onTime));  // should this turn not even begin, the table goes on
     casino_.act([&] {
         advance(due_);
         finish();
@@ -107,7 +108,7 @@ void Croupier::finish() {
 
 void Croupier::command(const std::string& person, const Command& command) {
     const auto verb = VERBS.find(command.verb);
-    const bool isGuest = writer_.guests().contains(person);
+    const bool isGuest = guests().contains(person);
     if (verb == VERBS.end() || !(table_.seatOf(person) || (isGuest && verb->second.isForWatchers))) return;
     advance();
     (this->*verb->second.run)(person, command);
@@ -134,15 +135,22 @@ void Croupier::state(const std::string& person, const Command&) {
 }
 
 void Croupier::lose(const std::string& person) {
-    if (table_.seatOf(person)) return;
+    if (table_.seatOf(person) || !guests().contains(person)) return;
+    advance();
     writer_.close(person);
     finish();
+}
+
+void Croupier::sendHome(std::map<std::string, double> before) const {
+    before.insert(guests().begin(), guests().end());
+    for (const auto& [guest, since] : before) writer_.tellLeave(guest);
 }
 
 void Croupier::askWatchers() {
     const Ref<Object> kept = shared_from_this();
     casino_.act([&] {
-        for (const std::string& guest : std::set(writer_.guests())) {
+        advance();
+        for (const auto& [guest, since] : std::map(guests())) {
             if (table_.seatOf(guest)) continue;
             if (unanswered_[guest]++ < MOST_UNANSWERED)
                 writer_.tell(guest, Value::map({{"a", poker::ZrIncomingAction::PING}}));

@@ -25,10 +25,12 @@ public:
     void welcome(const std::string& person, const Command& command);  // sent here by the manager
     void watch(const std::string& guest);
     void command(const std::string& person, const Command& command);
-    void lose(const std::string& person);  // his link is gone; a seat waits for him
+    void lose(const std::string& person);                       // his link is gone; a seat waits for him
+    void sendHome(std::map<std::string, double> before) const;  // all who are or were here: the table is gone
 
     const Table& table() const { return table_; }
-    int persons() const { return static_cast<int>(writer_.guests().size()); }
+    const std::map<std::string, double>& guests() const { return writer_.guests(); }
+    int persons() const { return static_cast<int>(guests().size()); }
     virtual bool isPlaying(const std::string& player) const;
     int seated() const { return kind.rules.seats - static_cast<int>(table_.freeSeats().size()); }
     virtual Chips tip() const { return table_.rules().bigBlind; }

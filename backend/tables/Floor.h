@@ -18,14 +18,25 @@ public:
     const Kind* kind(const std::string& id) const;
     const Kind* nextBlinds(const Kind& kind) const;  // the same tables for more money; none: the highest
     std::vector<Croupier*> tablesOf(const std::string& player) const;  // where he plays
+    Croupier* tournamentOf(const std::string& player) const;           // one at a time
     std::string freeComputer();
-    std::string hire();  // another computer player
+    std::string hire();                                   // another computer player
+    std::vector<std::string> company(std::size_t count);  // different ones, hired only while the house has few
     std::string nextHand() { return "h" + std::to_string(++hands_); }
+
+    // A table that takes part in the present act. When that is through it is kept; when it failed, the table is gone
+    // and its guests are sent away. What they had at the end of the last hand that was written is theirs.
+    void touch(Croupier& table);
+    void keep();
+    void undo() { computers_.resize(written_); }
+    bool breakOff();  // false: no table took part
+    void payOut();
 
 private:
     using Tables = std::vector<Ref<Croupier>>;
     Croupier& open(const Kind& kind);
     void lead(const std::string& person, const Kind& kind, const Command& command);
+    void makeWay(const std::string& person, const Croupier& next, bool isForSeat);
     void watch(const std::string& person, const Kind& kind);
     void showWay(const std::string& person, const Kind& kind);
     Tables tablesOf(const Kind& kind) const;  // the one with most persons first
@@ -35,6 +46,9 @@ private:
     const std::map<std::string, Kind> kinds_;
     std::map<std::string, Ref<Croupier>> tables_;
     std::vector<std::string> computers_;
+    std::size_t written_;                                             // of the computers
+    std::map<Ref<Croupier>, std::map<std::string, double>> touched_;  // with their guests before
+    std::vector<std::string> unpaid_;                                 // tables that were broken off
     int opened_ = 0, hands_ = 0;
 };
 

@@ -56,7 +56,7 @@ bool Knockout::mayEnter(const std::string& person) const {
 }
 
 void Knockout::enter(const std::string& player, int seat) {
-    casino_.book.move({player}, {player, id}, price_);
+    casino_.book.pass({player}, {player, id}, price_);
     tournament_.enter(player, seat);
     if (isPerson(player)) casino_.tellBalance(player, "buyin");
 }
@@ -76,7 +76,7 @@ void Knockout::seat(const std::string& person, const Command&) {
 void Knockout::jumpIn(const std::string& person, const Command& command) {
     const std::vector<int> seats = table_.freeSeats();
     const int seat = command.seat.value_or(seats.empty() ? 0 : seats[0]);
-    if (table_.seatOf(person) || tournament_.hasBegun()) return;
+    if (table_.seatOf(person) || tournament_.hasBegun() || casino_.floor.tournamentOf(person)) return;
     if (!std::ranges::count(seats, seat)) return writer_.tellError(person, poker::ZrErrorCodes::NO_FREE_SEAT);
     if (!mayEnter(person)) return writer_.tellError(person, poker::ZrErrorCodes::NOT_ENOUGH_CHIPS_TO_BUYIN);
     enter(person, seat);
@@ -88,16 +88,11 @@ void Knockout::setTicket(const std::string& person, const std::string& round, bo
     account.set("bracelet_tickets", tickets.set(round, has));
 }
 
-// The price is paid with the first hand: the bank stays on the table, the rest is the house's.
-void Knockout::onStart() {
-    Croupier::onStart();
-    if (std::exchange(isPaid_, true)) return;
-    const bool isForTicket = kind.game == Kind::Game::BRACELET && !price_;
-    for (const Seat& seat : table_.seats()) {
-        casino_.book.move({seat.player, id}, {id}, kind.game == Kind::Game::SIT_AND_GO ? bank_ : 0);
-        casino_.book.empty({seat.player, id}, HOUSE);
-        if (isForTicket && isPerson(seat.player)) setTicket(seat.player, kind.id, false);
-    }
+// Price and ticket are his own until he is out. Then the bank stays on the table, and the rest is the house's.
+void Knockout::takePrice(const std::string& player) {
+    casino_.book.pass({player, id}, {id}, kind.game == Kind::Game::SIT_AND_GO ? bank_ : 0);
+    casino_.book.empty({player, id}, HOUSE);
+    if (kind.game == Kind::Game::BRACELET && !price_ && isPerson(player)) setTicket(player, kind.id, false);
 }
 
 // Going
@@ -113,12 +108,13 @@ void Knockout::onStoodUp(const Seat& seat) {
 Value Knockout::prizeOf(int place) const { return kind.row["prize_on_leave"][std::to_string(place)]; }
 
 void Knockout::onOut(const std::string& player, int place) {
+    takePrice(player);
     kind.game == Kind::Game::SIT_AND_GO ? endSitAndGo(player, place) : endRound(player, place);
 }
 
 void Knockout::endSitAndGo(const std::string& player, int place) {
     const Chips prize = chips(kind.row, "bank") * static_cast<Chips>(prizeOf(place).asNumber().value_or(0)) / 100;
-    casino_.book.move({id}, {player}, prize);
+    casino_.book.pass({id}, {player}, prize);
     Account& account = casino_.accounts.get(player);
     if (place == 1) account.add("tournaments_won", 1);
     if (isPerson(player)) {

@@ -22,13 +22,13 @@ protected:
     void standUp(const std::string& person) override { tournament_.leave(person); }
     double nextArrival() const override;
     void arrive() override;
-    void onStart() override;
     void onStoodUp(const Seat& seat) override;
 
 private:
     void onOut(const std::string& player, int place) override;
     bool mayEnter(const std::string& person) const;
     void enter(const std::string& player, int seat);
+    void takePrice(const std::string& player);
     void setTicket(const std::string& person, const std::string& round, bool has);
     Value prizeOf(int place) const;
     void endSitAndGo(const std::string& player, int place);
@@ -36,7 +36,6 @@ private:
 
     Tournament tournament_;
     Chips price_, bank_;
-    bool isPaid_ = false;
     double nextPlayer_ = Seat::NEVER;
 };
 

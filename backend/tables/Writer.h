@@ -13,9 +13,9 @@ public:
     Writer(Casino& casino, const Kind& kind, const Table& table, std::string sender)
         : casino_(casino), kind_(kind), table_(table), sender_(std::move(sender)) {}
 
-    // Persons who have the table on their screens, seated or not.
-    const std::set<std::string>& guests() const { return guests_; }
-    void open(const std::string& guest) { guests_.insert(guest); }
+    // Persons who have the table on their screens, seated or not, and since when.
+    const std::map<std::string, double>& guests() const { return guests_; }
+    void open(const std::string& guest) { guests_.try_emplace(guest, table_.now()); }
     void close(const std::string& guest) { guests_.erase(guest); }
     const std::string& hand() const { return hand_; }                  // the id of the last one
     void setLeaving(const std::string& player) { leaving_ = player; }  // he will not stay as a watcher
@@ -27,7 +27,7 @@ public:
     void tellLeave(const std::string& guest) const;  // his own
     // One message for each guest, made by the function from his id.
     template <class Function> void tellAll(Function&& action) const {
-        for (const std::string& guest : guests_) tell(guest, action(guest));
+        for (const auto& [guest, since] : guests_) tell(guest, action(guest));
     }
     void tellProfile(const Seat& seat, const Value& more) const;  // with one thing more on it, for this once
     Value player(const std::string& id, const std::string& guest) const;
@@ -63,7 +63,7 @@ private:
     const Kind& kind_;
     const Table& table_;
     std::string sender_, leaving_, hand_;
-    std::set<std::string> guests_;
+    std::map<std::string, double> guests_;
     mutable std::map<std::string, std::string> profiles_;  // as text, for one hand
 };
 

@@ -19,22 +19,17 @@ void Link::init() {
         end_ = loop::after(seconds * 1000, on(this, &Link::close));
 }
 
-void Link::add(std::string_view from, char type, std::string_view text) {
-    waiting_ += poker::encodeFrame(from, account_, type, text);
-}
-
-void Link::flush() {
-    if (!peer_ || waiting_.empty()) return;
-    const std::string bytes = std::exchange(waiting_, {});
+void Link::write(std::string_view bytes) {
     const std::size_t piece = links_.settings_.flag("link.split_frames") ? bytes.size() / 3 + 1 : bytes.size();
-    for (std::size_t at = 0; at < bytes.size(); at += piece) peer_->write(std::string_view(bytes).substr(at, piece));
+    for (std::size_t at = 0; peer_ && at < bytes.size(); at += piece) peer_->write(bytes.substr(at, piece));
 }
 
-void Link::notice(std::string_view text) { add(poker::GL_SERVICE, poker::GLT_SERVICE, text); }
+void Link::tell(char type, std::string_view text) {
+    write(poker::encodeFrame(poker::GL_SERVICE, account_, type, text));
+}
 
 void Link::close() {
     if (!peer_) return;
-    flush();
     std::exchange(peer_, nullptr)->close();
     onClose();
 }
@@ -63,13 +58,13 @@ void Link::signIn(const poker::GameLinkPacket& packet) {
     if (packet.type != poker::GLT_AUTH) return close();
     if (!links_.mayEnter(packet.from, packet.body.value_or(""))) return refuse("Wrong user or password.");
     account_ = packet.from;
-    add(poker::GL_SERVICE, poker::GLT_AUTH_OK, "");
+    tell(poker::GLT_AUTH_OK, "");
     waitForSilence();
     links_.onSignedIn(*this);
 }
 
 void Link::refuse(std::string_view why) {
-    add(poker::GL_SERVICE, poker::GLT_ERROR, why);
+    tell(poker::GLT_ERROR, why);
     close();
 }
 
@@ -86,7 +81,6 @@ void Link::waitForSilence() {
 
 void Link::onSilence() {
     notice(poker::GLB_SERVICE_SOFT_TIMEOUT);
-    flush();
     timer_ = loop::after(LAST_CHANCE, on(this, &Link::onLongSilence));
 }
 

@@ -15,9 +15,8 @@ public:
     void init() override;
 
     const std::string& account() const { return account_; }
-    void add(std::string_view from, char type, std::string_view text);  // goes out with the next flush()
-    void flush();
-    void notice(std::string_view text);
+    void write(std::string_view bytes);
+    void notice(std::string_view text) { tell(poker::GLT_SERVICE, text); }
     void close();
 
 private:
@@ -25,6 +24,7 @@ private:
     void onClose();
     void take(const poker::GameLinkPacket& packet);
     void signIn(const poker::GameLinkPacket& packet);
+    void tell(char type, std::string_view text);
     void refuse(std::string_view why);
     void waitForSilence();
     void onSilence();
@@ -32,7 +32,7 @@ private:
 
     Links& links_;
     Ref<net::Peer> peer_;
-    std::string account_, waiting_;
+    std::string account_;
     poker::FrameReader frames_;
     Allowance commands_{20, 60};
     loop::Timer timer_, end_;

@@ -18,12 +18,12 @@ std::vector<std::string> Links::online() const {
 }
 
 void Links::send(const std::string& account, std::string_view from, const Value& action) {
-    const auto link = signedIn_.find(account);
-    if (link != signedIn_.end()) link->second->add(from, poker::GLT_PAYLOAD, action.write());
+    if (isOnline(account)) waiting_[account] += poker::encodeFrame(from, account, poker::GLT_PAYLOAD, action.write());
 }
 
 void Links::flush() {
-    for (const auto& [account, link] : signedIn_) link->flush();
+    for (const auto& [account, frames] : std::exchange(waiting_, {}))
+        if (const auto link = signedIn_.find(account); link != signedIn_.end()) link->second->write(frames);
 }
 
 bool Links::mayEnter(const std::string& account, std::string_view password) {

@@ -27,6 +27,7 @@ public:
     // Dropped while he is away. It leaves with the next flush(), so that nobody hears of what did not happen.
     void send(const std::string& account, std::string_view from, const Value& action);
     void flush();
+    void drop() { waiting_.clear(); }
 
 private:
     friend class Link;
@@ -39,6 +40,7 @@ private:
     const Settings& settings_;
     std::set<Ref<Link>> all_;
     std::map<std::string, Link*, std::less<>> signedIn_;
+    std::map<std::string, std::string> waiting_;  // frames, by account
 };
 
 }  // namespace backend

@@ -1,6 +1,7 @@
 // Somebody who plays through the backend's own doors: signed calls, and lines on the game link.
 #pragma once
 
+#include "Books.h"
 #include "World.h"
 #include "backend/Doors.h"
 #include "platform/base/Codecs.h"
@@ -126,7 +127,7 @@ struct Player : Object {
 struct CasinoTest : World {
     CasinoTest() { net::serve("poker.invalid", doors, 40); }
     void set(std::initializer_list<base::Entry> settings) { casino.set(Value::map(settings)); }
-    Chips sumOfChips() { return casino.database.run("SELECT SUM(chips) FROM book")[0].number(0); }
+    Chips house() { return casino.book.in(HOUSE); }
     Chips chipsOf(const Ref<Player>& player) { return casino.book.balance(player->id); }
 
     Ref<Doors> doors = make<Doors>(Value::map({{"seed", 7}, {"data", ""}}));

@@ -1,4 +1,5 @@
-// Whatever clients send, the backend plays on and no chip appears or is lost.
+// Whatever clients send, the backend plays on and every seat has the chips that the book says.
+#include "../backend/Books.h"
 #include "backend/Doors.h"
 #include "platform/base/Codecs.h"
 #include "platform/base/Texts.h"
@@ -45,6 +46,6 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
             world.call(to, fields->deepCopy());
         world.loop->advance(100);
     }
-    if (world.casino->database.run("SELECT SUM(chips) FROM book")[0].number(0)) std::abort();
+    if (!difference(*world.casino).empty()) std::abort();
     return 0;
 }

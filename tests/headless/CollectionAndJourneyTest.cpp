@@ -9,7 +9,7 @@ namespace {
 
 struct CollectionAndJourneyTest : GameOnScreen {
     explicit CollectionAndJourneyTest(const Value& start = Value::map())
-        : GameOnScreen(Value::map({{"start", start}})) {
+        : GameOnScreen(Value::map({{"start", start}, {"gacha", true}})) {
         device::Application::current().setSettings(
             {.language = "en", .screenWidth = 960, .screenHeight = 640, .server = "http://poker.invalid/"});
         closePopups();

@@ -17,6 +17,8 @@ namespace poker {
 namespace {
 
 struct FromStartToTableTest : GameOnScreen {
+    using GameOnScreen::GameOnScreen;
+
     // What can be seen; none when nothing is like that.
     template <class T>
     static Ref<T> findSeen(const std::function<bool(const T&)>& isLikeThat = [](const T&) { return true; }) {
@@ -101,7 +103,11 @@ TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
     EXPECT_EQ(table()->getPlayerById(PlayerEntity::YOU)->stack, amount);
 }
 
-TEST_F(FromStartToTableTest, MeetsTheEventOfTheDayAndIsPaidAtTheTable) {
+struct EventOfTheDayTest : FromStartToTableTest {
+    EventOfTheDayTest() : FromStartToTableTest(Value::map({{"event", Value::map({{"type", "missions"}})}})) {}
+};
+
+TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAtTheTable) {
     const auto isOpen = [](std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); };
     const auto data = inject<DataModel>();
     for (int i = 0; i < 20 && !isOpen("daily-event-popup"); ++i) {  // others greet him before
@@ -122,14 +128,15 @@ TEST_F(FromStartToTableTest, MeetsTheEventOfTheDayAndIsPaidAtTheTable) {
     advance(3000);
     const double before = data->chips;
     tapButton("Collect");
-    ASSERT_TRUE(runUntil([&] { return data->dailyEventVO()->step == 2; }));
+    ASSERT_TRUE(runUntil([&] { return !(data->dailyEventVO()->pendingReward > 0); }));
     EXPECT_EQ(data->chips(), before + 5000);
 }
 
 TEST_F(FromStartToTableTest, TakesOneOfThreeBoxesAtTheTable) {
     const auto data = inject<DataModel>();
     playNow();
-    backend.set(Value::map({{"event", Value::map({{"view", "christmas"}, {"pending_box", true}})}}));
+    backend.set(
+        Value::map({{"event", Value::map({{"type", "missions"}, {"view", "christmas"}, {"pending_box", true}})}}));
     ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
     table()->doFold();
     ASSERT_TRUE(runUntil([&] { return inject<PopupManager>()->isOpenPopup("daily-event-reward-popup"); }));

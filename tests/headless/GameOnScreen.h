@@ -33,8 +33,9 @@ struct GameOnScreen : World {
         glEnable(GL_RASTERIZER_DISCARD);  // nobody looks
         return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
     }
-    // With the settings of the servers.
-    explicit GameOnScreen(Value settings = Value::map()) : backend(settings.set("seed", 7)) {
+    // With the settings of the servers. He needs no tutorial, unless they say so.
+    explicit GameOnScreen(const Value& settings = Value::map()) {
+        backend.set(settings);
         EXPECT_TRUE(runUntil([&] { return isInLobby(); }));
     }
 
@@ -78,7 +79,7 @@ struct GameOnScreen : World {
         ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     }
 
-    backend::Backend backend;
+    backend::Backend backend{Value::map({{"seed", 7}, {"split", Value::map({{"tutorial", 0}})}})};
     Ref<PokerBase> game = make<PokerBase>(deployment());
 };
 

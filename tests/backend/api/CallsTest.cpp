@@ -1,5 +1,7 @@
 #include "../Player.h"
+#include "backend/api/Events.h"
 #include "backend/api/Ratings.h"
+#include "backend/api/Rewards.h"
 #include "platform/base/Convert.h"
 #include "platform/base/Texts.h"
 
@@ -14,6 +16,13 @@ struct CallsTest : CasinoTest {
     Value sell(const std::string& bundle) {
         me->post("device/store", "device=d1&do=sell&bundleId=" + bundle);
         return base::mapInText(me->answer["receipt"], "signedData");
+    }
+    void buy(const std::string& bundle) {
+        const Value order = sell(bundle);
+        me->call("android/googlePlayVerifyPurchase", Value::map({{"orderId", order["orderId"]},
+                                                                 {"productId", bundle},
+                                                                 {"purchaseToken", order["purchaseToken"]}}));
+        EXPECT_TRUE(me->succeeded()) << bundle;
     }
 };
 
@@ -63,6 +72,7 @@ std::size_t puzzlePieces(const Value& state) {
 }
 
 TEST_F(CallsTest, EveryProductBringsWhatItSays) {
+    set({{"gacha", true}});
     const Account& account = casino.accounts.get(me->id);
     const struct {
         const char* bundle;
@@ -77,13 +87,9 @@ TEST_F(CallsTest, EveryProductBringsWhatItSays) {
         {"chips_601", [&] { return puzzlePieces(account["gacha"]) == 1; }},
     };
     for (const auto& [bundle, isThere] : cases) {
-        const Value order = sell(bundle);
-        me->call("android/googlePlayVerifyPurchase", Value::map({{"orderId", order["orderId"]},
-                                                                 {"productId", bundle},
-                                                                 {"purchaseToken", order["purchaseToken"]}}));
-        EXPECT_TRUE(me->succeeded() && isThere()) << bundle;
+        buy(bundle);
+        EXPECT_TRUE(isThere()) << bundle;
     }
-    EXPECT_EQ(sumOfChips(), 0);
 }
 
 TEST_F(CallsTest, OnlyTheNamesOfTheDevicesStoreAreSold) {
@@ -108,6 +114,37 @@ TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     EXPECT_EQ(chipsOf(me), 20000);
     for (int i = 0; i < 2; ++i) other->call("inbox/collectRequest", one("giftIds", gifts[0]["id"]));
     EXPECT_EQ(chipsOf(other), 20100);
+}
+
+TEST_F(CallsTest, WhoAsksForFriendshipAgainAndAgainCostsNobodyHisGifts) {
+    const auto asker = make<Player>("d2");
+    asker->signIn();
+    const auto inbox = [&] { return me->call("inbox/getAllRequests")["requests"]; };
+    const Value bonus = inbox()[0];
+    for (const bool isAllowed : {true, true, false}) {
+        asker->call("friendsV2/add", one("friendId", me->id));
+        EXPECT_EQ(asker->succeeded(), isAllowed);
+        EXPECT_EQ(inbox().size(), isAllowed ? 2u : 1u);
+        asker->call("friendsV2/delete", one("friendId", me->id));
+        EXPECT_EQ(inbox().size(), 1u) << "the request goes with the friendship";
+    }
+
+    const auto fill = [&](const Gift& gift) {
+        casino.act([&] {
+            for (int i = 0; i < 250; ++i) give(casino, me->id, gift);
+        });
+        return inbox();
+    };
+    casino.act([&] { casino.friends.ask(asker->id, me->id); });
+    const Value asked = fill({.type = FRIEND_REQUEST, .sender = asker->id});
+    EXPECT_EQ(asked.size(), 200u);
+    EXPECT_EQ(asked[199], bonus);
+    EXPECT_EQ(casino.friends.between(asker->id, me->id), Friendship::NONE);
+    const Value gifts = fill({.type = "share_system", .amount = 10});
+    EXPECT_EQ(gifts.size(), 200u);
+    EXPECT_EQ(gifts[199]["type"], Value("share_system"));
+    EXPECT_EQ(static_cast<double>(chipsOf(me)), 20000 + base::real(bonus["attributes"], "amount") + 50 * 10)
+        << "what has no room is paid out";
 }
 
 TEST_F(CallsTest, AnAvatarIsChosenWhenItIsHisOrFree) {
@@ -172,7 +209,6 @@ TEST_F(CallsTest, TheSlotShowsWhatItPays) {
     }
     EXPECT_NEAR(wins[0], 420, 80);
     EXPECT_NEAR(wins[500], 90, 40);
-    EXPECT_EQ(sumOfChips(), 0);
 }
 
 TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
@@ -233,20 +269,106 @@ TEST_F(CallsTest, TheLoginDataHoldTogetherForEveryEventAndPromotion) {
     }
 }
 
-TEST_F(CallsTest, MissionsCountAndPayStepByStep) {
-    const auto mission = [&] { return me->call("user/getUser"), casino.accounts.get(me->id)["event"]; };
-    me->call("gameEvent/collectPendingReward");
-    EXPECT_FALSE(me->succeeded());
-    set({{"event", Value::map({{"progress", 1}, {"pending_reward", 5000}})}});
-    EXPECT_EQ(me->call("gameEvent/getCurrentEvent")["store_v2"]["gameEvent"]["params"]["pendingReward"], Value(5000));
-    const Value after = me->call("gameEvent/collectPendingReward");
-    EXPECT_EQ(after["user"]["chips"], Value(25000));
-    EXPECT_EQ(after["store_v2"]["gameEvent"]["event_step"], Value(2));
-    EXPECT_FALSE(after["store_v2"]["gameEvent"]["params"].has("pendingReward"));
-    EXPECT_EQ(mission()["step"], Value(2));
+struct EventTest : CallsTest {
+    void begin(std::initializer_list<base::Entry> event) { set({{"event", Value::map(event)}}); }
+    Value event(const char* path = "gameEvent/getCurrentEvent") { return me->call(path)["store_v2"]["gameEvent"]; }
+    // Wins with everything that missions ask for, until the step is done.
+    void finishStep() {
+        Account& account = casino.accounts.get(me->id);
+        const double step = base::real(event(), "event_step");
+        for (int i = 0; i < 3000 && account["event"]["step"] == Value(step); ++i) {
+            const auto made = static_cast<Made>(static_cast<int>(Made::PAIR) + i % 6);
+            const auto game = i % 2 ? Kind::Game::DASH : Kind::Game::CASH;
+            for (const Deed& deed :
+                 {Deed{.type = Deed::Type::HAND, .game = game, .won = true, .gain = 1000000, .made = made},
+                  Deed{.type = Deed::Type::TOURNAMENT, .place = 1, .prize = 1}, Deed{.type = Deed::Type::SPIN}})
+                if (account["event"]["step"] == Value(step)) casino.act([&] { countForEvent(casino, account, deed); });
+        }
+    }
+};
+
+TEST_F(EventTest, ARoadIsWalkedToItsEndWhileRewardsWait) {
+    for (const auto& [view, steps] : {std::pair{"heroMove", 5}, {"laborDay", 7}, {"", 7}}) {
+        SCOPED_TRACE(view);
+        begin({{"type", "missions"}, {"view", view}});
+        double waiting = 0;
+        for (int step = 1; step < steps; ++step) {
+            finishStep();
+            const Value now = event();
+            EXPECT_EQ(now["event_step"], Value(step + 1));
+            EXPECT_EQ(now["params"]["pendingReward"], Value(waiting += 5000 * step));
+            EXPECT_EQ(now["params"]["missions"][0]["progress"], Value(0));
+            if (step != 2) continue;
+            const double before = chipsOf(me);
+            EXPECT_EQ(event("gameEvent/collectPendingReward")["event_step"], Value(3));
+            EXPECT_EQ(chipsOf(me), before + std::exchange(waiting, 0));
+        }
+        EXPECT_EQ(event()["params"]["missionsReward"], Value::map({{"buyMenuProfit", 30}}));
+        finishStep();
+        event("gameEvent/collectPendingReward");
+        const Value end = event();
+        EXPECT_EQ(end["event_step"], Value(steps + 1));
+        EXPECT_EQ(end["params"]["profit"], Value(30)) << "the chips that waited have not lowered it";
+        for (const Value& mission : end["params"]["missions"].items()) EXPECT_TRUE(base::flag(mission, "isCompleted"));
+        me->call("gameEvent/collectPendingReward");
+        EXPECT_FALSE(me->succeeded());
+    }
+}
+
+TEST_F(EventTest, ABoxComesBeforeTheNextStep) {
+    begin({{"type", "missions"}, {"view", "christmas"}, {"progress", 1}});
+    EXPECT_EQ(event()["event_step"], Value(1));
+    EXPECT_EQ(event("gameEvent/openBox")["event_step"], Value(2));
+    EXPECT_FALSE(event()["params"].has("pendingBox"));
+}
+
+TEST_F(EventTest, WhatWaitedAtTheEndLiesInTheInbox) {
+    const auto inbox = [&] { return me->call("inbox/getAllRequests")["requests"]; };
+    const Value events[]{Value::map({{"type", "missions"}, {"progress", 0}, {"pending_reward", 7000}}),
+                         Value::map({{"type", "missionBurst"}, {"progress", 1}, {"pending_reward", 0}}),
+                         Value::map({{"type", "missions"}, {"view", "christmas"}, {"progress", 1}})};
+    for (std::size_t gifts = inbox().size(); const Value& waiting : events) {
+        set({{"event", waiting}});
+        event();
+        EXPECT_EQ(inbox().size(), gifts);
+        set({{"event", Value::map({{"type", "burst"}, {"view", ""}, {"progress", 0}, {"pending_reward", 0}})}});
+        event();
+        ASSERT_EQ(inbox().size(), ++gifts) << waiting;
+        const double chips = base::real(inbox()[0]["attributes"], "amount");
+        EXPECT_TRUE(chips == 7000 || chips == 10000 || chips <= 5000) << chips;
+    }
+}
+
+TEST_F(EventTest, EachFullChestIsNew) {
+    begin({{"type", "gacha"}, {"step", 10}});
+    const Value name = event()["name"];
+    buy("chips_703");
+    EXPECT_EQ(event()["params"]["chestType"], Value("legendary"));
+    const Value next = event("gameEvent/openChest");
+    EXPECT_EQ(next["event_step"], Value(1));
+    EXPECT_FALSE(next["name"] == name) << "the game has marked the old one as opened";
+}
+
+TEST_F(EventTest, PurchasesClimbTheLadderToItsTop) {
+    begin({{"type", "ladder"}, {"step", 9}});
+    for (int i = 0; i < 2; ++i) buy("chips_101");
+    EXPECT_EQ(event()["event_step"], Value(10));
+    const Value store = me->call("user/getActualPriceList")["store_v2"];
+    EXPECT_EQ(store["prices"][0]["amount"], Value(75000)) << "half as much again";
+    EXPECT_EQ(store["buyMenuCustomization"]["buyLabelId"], Value("")) << "the game shows the percentage";
+}
+
+TEST_F(EventTest, TheOfferOfTheDayDoublesStatusPoints) {
+    begin({{"type", "buyNow"}});
+    EXPECT_EQ(event()["params"]["statusPoints_profit"], Value(100));
+    buy("chips_801");
+    EXPECT_EQ(casino.accounts.get(me->id).number("status_points"), 60);
+}
+
+TEST_F(EventTest, WithoutAnEventTheStoreSaysSo) {
     set({{"event", nullptr}});
     for (const char* path : {"user/getActualPriceList", "gameEvent/getCurrentEvent"})
-        EXPECT_TRUE(me->call(path)["store_v2"]["gameEvent"].isNull()) << path;
+        EXPECT_TRUE(event(path).isNull()) << path;
 }
 
 TEST_F(CallsTest, FilesStayInTheirFolders) {

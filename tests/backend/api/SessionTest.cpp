@@ -89,17 +89,14 @@ TEST_F(CasinoTest, WhoJoinsTheSocialNetworkStaysWhoHeIs) {
 TEST_F(CasinoTest, TheGameLinkKnowsItsPlayersByTheirPasswords) {
     me->signIn();
     const std::string right = me->password;
-    for (int i = 0; i < 5; ++i) {
+    for (int i = 0; i < 20; ++i) {
         me->password = "wrong";
         me->connect();
         EXPECT_FALSE(me->isIn);
     }
     me->password = right;
     me->connect();
-    EXPECT_FALSE(me->isIn) << "five mistakes a minute";
-    advance(61000);
-    me->connect();
-    EXPECT_TRUE(me->isIn);
+    EXPECT_TRUE(me->isIn) << "strangers cannot keep him out";
 
     const auto again = make<Player>("d1");
     again->id = me->id;
@@ -145,7 +142,7 @@ TEST_F(CasinoTest, GarbageOnTheGameLinkHurtsNobody) {
     EXPECT_TRUE(troll->isIn);
     EXPECT_EQ(chipsOf(troll), 20000);
     me->hear("end");
-    EXPECT_EQ(sumOfChips(), 0);
+    EXPECT_EQ(difference(casino), "");
 }
 
 }  // namespace

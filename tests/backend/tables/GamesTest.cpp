@@ -44,7 +44,27 @@ TEST_F(GamesTest, FiveFoldsInDashLeadToFiveMoreTables) {
     }
     EXPECT_EQ(tables.size(), 6u);
     EXPECT_EQ(casino.floor.find("c1"), nullptr) << "nobody is left there";
-    EXPECT_EQ(sumOfChips(), 0);
+    EXPECT_EQ(difference(casino), "");
+}
+
+TEST_F(GamesTest, NobodySitsEverywhere) {
+    const auto ask = [&](const std::string& kind) {
+        me->say(kind, "# wannajumpin reserve buyin 2000 0 0");
+        return base::linkText(me->hear("handoff"), "to");
+    };
+    const std::string first = ask("cash_9_9_20"), second = ask("cash_9_9_20");
+    EXPECT_NE(first, second) << "the game finds its next table before it leaves the old one";
+    ask("dash_5_100");
+    EXPECT_EQ(casino.floor.tablesOf(me->id).size(), 2u);
+    EXPECT_EQ(casino.floor.find(first), nullptr);
+    EXPECT_EQ(chipsOf(me), 16000);
+
+    const std::string tournament = ask("sng_5_250");
+    advance(100);
+    EXPECT_EQ(ask("sng_9_1000"), tournament);
+    EXPECT_EQ(me->hear("state")["info"]["num_seats"], Value(5));
+    EXPECT_EQ(casino.floor.tablesOf(me->id).size(), 3u);
+    EXPECT_EQ(chipsOf(me), 15725);
 }
 
 TEST_F(GamesTest, WhoLeavesASitAndGoBeforeItBeginsGetsHisPriceBack) {
@@ -59,13 +79,13 @@ TEST_F(GamesTest, WhoLeavesASitAndGoBeforeItBeginsGetsHisPriceBack) {
 TEST_F(GamesTest, TheBankOfASitAndGoGoesToTheBestAndTheRestToTheHouse) {
     me->say("sng_5_1000", "# wannajumpin reserve buyin 0 0 0");
     const Value end = play("# allin", "tournament_end");
-    const double prizes[]{0, 3250, 1750, 0, 0, 0};
+    const double prizes[]{0, 3200, 1800, 0, 0, 0};
     const int rank = base::integer(end, "rank");
     EXPECT_EQ(end["prize"], Value(prizes[rank]));
     EXPECT_EQ(static_cast<double>(chipsOf(me)), 18900 + prizes[rank]);
     advance(3000000);  // the others play it out
     EXPECT_EQ(casino.book.balance(table), 0);
-    EXPECT_EQ(sumOfChips(), 0);
+    EXPECT_EQ(difference(casino), "");
 }
 
 TEST_F(GamesTest, ABraceletRoundTakesTheTicketAndTellsTheResult) {
@@ -123,7 +143,7 @@ TEST_F(GamesTest, NobodySeesTooMuchAndTheMessagesAddUpToTheStack) {
             if (std::ranges::count(pot["winners"].items(), Value("you"))) stack += base::real(pot, "gain");
         for (const Value& player : message["players"].items())
             ASSERT_TRUE(!isMe(player) || player["br"] == Value(stack)) << "hand " << hands;
-        ASSERT_EQ(sumOfChips(), 0);
+        ASSERT_EQ(difference(casino), "");
         me->log.clear();
     }
     EXPECT_EQ(hands, 1000);

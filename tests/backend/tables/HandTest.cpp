@@ -42,6 +42,7 @@ struct DuelTest : CasinoTest {
 };
 
 TEST_F(DuelTest, AHandFromTheFirstTurnToTheChips) {
+    const Chips before = house();
     heard(big);
     small->hear("act");
     small->say(table, "# raise 250");
@@ -66,7 +67,8 @@ TEST_F(DuelTest, AHandFromTheFirstTurnToTheChips) {
     small->hear("standup");
     EXPECT_EQ(chipsOf(big), 20300);
     EXPECT_EQ(casino.book.locked(small->id), 4700);
-    EXPECT_EQ(sumOfChips(), 0);
+    EXPECT_EQ(house(), before);
+    EXPECT_EQ(difference(casino), "");
 }
 
 TEST_F(DuelTest, ALostLinkFindsTheTableAndTheTurnAgain) {
@@ -131,7 +133,7 @@ TEST_F(DuelTest, BuyingInAndGoingBroke) {
     loser->say(table, "# rebuy 3000 0 1");
     EXPECT_EQ(loser->hear("br")["br"], Value(3000));
     EXPECT_EQ(casino.book.locked(winner->id), 10000);
-    EXPECT_EQ(sumOfChips(), 0);
+    EXPECT_EQ(difference(casino), "");
 }
 
 TEST_F(DuelTest, WhatIsSaidAndGivenAtATable) {
@@ -160,7 +162,7 @@ TEST_F(DuelTest, WhatIsSaidAndGivenAtATable) {
     small->hear("chat");
     advance(1000);
     EXPECT_FALSE(std::ranges::count(big->log, Value("chat"), [](const Value& message) { return message["a"]; }));
-    EXPECT_EQ(sumOfChips(), 0);
+    EXPECT_EQ(difference(casino), "");
 }
 
 }  // namespace
