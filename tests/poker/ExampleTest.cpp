@@ -38,7 +38,7 @@ struct ExampleTest : GameWorld {};
 TEST_F(ExampleTest, TheBalanceFollowsTheModel) {
     injector->map<DataModel>();
     inject<DataModel>()->chips = 1200.0;
-    const auto view = make<BalanceView>(inject<PokerTheme>(), stage.get());
+    const auto view = make<BalanceView>(stage.get());
     view->validate();
     const auto mediator = make<BalanceMediator>(view);
     EXPECT_EQ(view->label->text(), "1,200");

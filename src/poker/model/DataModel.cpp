@@ -88,7 +88,7 @@ void DataModel::reset() {
 
 void DataModel::addPromo(const Ref<const PromoVO>& promoVO) {
     storeVO = std::make_shared<const StoreVO>(storeVO ? storeVO->priceVOs : Records<PokerPriceVO>(), promoVO);
-    dispatchEventWith(DataModelEventType::PROMO_ADDED);
+    dispatchProperty(DataModelEventType::PROMO_ADDED);
 }
 
 bool DataModel::banChat() const { return banChatTime - serverTime_->getServerTime() > 0; }

@@ -129,7 +129,7 @@ TEST_F(AssetsTest, CardsFollowTheDeckOfThePlayer) {
 }
 
 TEST_F(AssetsTest, AViewIsAsLargeAsItsContent) {
-    const auto view = make<BaseView>(nullptr, stage.get(), 7, 8);
+    const auto view = make<BaseView>(stage.get(), 7, 8);
     EXPECT_EQ(view->parent(), stage.get());
     for (const auto& [x, y, width, height] : {std::array{10, 5, 20, 30}, {-50, 0, 40, 10}}) {
         const auto quad = make<display::Quad>(width, height);

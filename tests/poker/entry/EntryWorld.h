@@ -5,6 +5,7 @@
 #include "poker/entry/WireEntry.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/tableview/TableScreenWorld.h"
+#include "poker/tournaments/WireTournaments.h"
 
 namespace poker {
 
@@ -19,6 +20,7 @@ struct EntryWorld : TableScreenWorld {
 
     EntryWorld() {
         wireEntry(*injector);
+        wireTournaments(*injector);
         addTexture(*inject<AssetsProxy>(), "popups/_stuff/style5/balance-plate", 328, 64, 0);
         stage->addChild(make<display::Container>());  // the game's root
     }

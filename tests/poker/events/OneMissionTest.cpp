@@ -10,7 +10,7 @@ namespace {
 
 struct OneMissionTest : EventsWorld {
     OneMissionTest() {
-        injector->map<PokerApp>(app);
+        injector->map<kit::Navigator>(app->navigator());
         for (const auto screen : {ScreenID::LOBBY, ScreenID::GAME})
             app->navigator()->addScreen(screen, {.make = [] { return make<display::Container>(); }});
         app->navigator()->showScreen(ScreenID::LOBBY);

@@ -19,7 +19,7 @@ struct TutorialTest : TableViewWorld {
     TutorialTest() {
         injector->map<ISlotEventsSystem, NoSlotEvent>();
         injector->map<IMusicManager, MusicManager>();
-        injector->map<PokerApp>(app);
+        injector->map<kit::Navigator>(app->navigator());
         stage->addChild(app->navigator());
         app->navigator()->addScreen(
             ScreenID::LOBBY,

@@ -35,6 +35,7 @@ struct HttpServer : net::Server {
 struct ServicesTest : ModelWorld {
     ServicesTest() {
         wireServer(*injector, {});
+        injector->map<GameFriendsModel>();
         net::serve("poker.invalid", server);
     }
     Ref<HttpServer> server = make<HttpServer>();

@@ -114,6 +114,7 @@ TEST_F(StorePopupsTest, AfterThePurchaseThePlayerGoesOn) {
     Context::eventDispatcher().addEventListener(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP,
                                                 on(diary.get(), &Diary::onEvent));
     const auto gacha = inject<GachaSystem>();
+    gacha->initialize();
     gacha->addEventListener(GachaSystem::ADD_PUZZLE, on(diary.get(), &Diary::onEvent));
     const auto buyAndClose = [&] {
         const auto action = std::make_shared<ZrPaymentCompletePubActionVO>();
@@ -129,7 +130,7 @@ TEST_F(StorePopupsTest, AfterThePurchaseThePlayerGoesOn) {
         return diary->read() + popups->read();
     };
     const std::string told = "CLOSE_BUY_COMPLETE_POPUP ", gone = "hide-view ";
-    EXPECT_EQ(buyAndClose(), gone);
+    EXPECT_EQ(buyAndClose(), gone + told);
 
     const auto puzzle = std::make_shared<PuzzleVO>();
     puzzle->gachaItemVOs = {std::make_shared<const GachaItemVO>()};

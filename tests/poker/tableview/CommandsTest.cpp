@@ -344,6 +344,7 @@ TEST_F(CommandsTest, PopupsOpenInTheirTurn) {
     const auto model = inject<DataModel>();
     queue->add(make<ShowRebuyPopupAnimationCommand>(popups));
     EXPECT_EQ(popups->read(), "") << "he has left the table";
+    inject<PokerModel>()->onLogin();
     inject<PokerModel>()->restoreTable("m1", "c1");
     for (const auto& [value, popup] : {std::pair(Value(1), "rebuy-popup() "),
                                        {Value("1"), "rebuy-popup() "},

@@ -62,6 +62,11 @@ std::optional<double> brightness(const Skin& skin, double shift) {
 struct SkinsTest : testing::TestWithParam<bool> {
     const Looks looks = readLooks("assets/looks", GetParam(), "en");
     const std::map<std::string, Skin> all = skins(GetParam());
+    // The device may have its own version of a picture.
+    std::string shown(const std::string& id) const {
+        const auto own = looks.textures.find(id);
+        return own == looks.textures.end() ? id : own->second;
+    }
 };
 INSTANTIATE_TEST_SUITE_P(Devices, SkinsTest, testing::Bool(),
                          [](const auto& is) { return is.param ? "tablet" : "phone"; });
@@ -74,7 +79,7 @@ TEST_P(SkinsTest, slicesFitTheirPictures) {
             if (!picture || picture->slices == LookPicture::Slices::NONE) continue;
             const auto length = [&](int i) { return picture->grid[i] ? picture->grid[i]->value : 0; };
             for (const std::string& id : picture->ids) {
-                const auto skin = all.find(std::string(looks.texture(id)));
+                const auto skin = all.find(shown(id));
                 if (id.empty() || skin == all.end()) continue;
                 const Rectangle& size = skin->second.place;
                 const bool isNine = picture->slices == LookPicture::Slices::NINE;
@@ -105,7 +110,7 @@ TEST_P(SkinsTest, textsCanBeReadOnTheirSkins) {
             const auto& [word, least] = STATES[state];
             const auto* own = look->get<TextLook>(word);
             const auto colour = fill ? fill->top : own && own->colour ? own->colour : text->colour;
-            const auto picture = all.find(std::string(looks.texture(skin->ids[state])));
+            const auto picture = all.find(shown(skin->ids[state]));
             if (!colour || picture == all.end() || picture->first == "game/chat/panel/send/down") continue;
             const auto ground = brightness(picture->second, shift);
             if (!ground) continue;
