@@ -44,8 +44,7 @@ Unpacked unpack(const std::string& bytes) {
 Pictures cutOut(const Unpacked& unpacked) {
     const gpu::GpuPixels& pixels = *unpacked.pixels;
     const auto again = [picture = unpacked.picture] { return gpu::decodePicture(picture); };
-    const auto page =
-        make<gpu::Texture>(make<gpu::TexturePage>(pixels.width, pixels.height, again, unpacked.pixels));
+    const auto page = make<gpu::Texture>(make<gpu::TexturePage>(pixels.width, pixels.height, again, unpacked.pixels));
     Pictures pictures;
     for (const auto& [name, region] : unpacked.atlas->regions) {
         if (!gpu::Rectangle{0, 0, page->width(), page->height()}.holds(region))

@@ -18,7 +18,7 @@ public:
 
     int width() const { return width_; }
     int height() const { return height_; }
-    void update(const Ref<Bitmap>& pixels);           // of the same size
+    void update(const Ref<Bitmap>& pixels);  // of the same size
     void setReload(Reload reload) { reload_ = std::move(reload); }
     void setReady(Ref<const GpuPixels> ready);
     bool isReady() const { return ready_ || kept_ || !gpu_.expired(); }
