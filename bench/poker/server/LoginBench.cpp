@@ -8,7 +8,6 @@
 #include "poker/core/Context.h"
 #include "poker/core/FlashVars.h"
 #include "poker/core/WireCore.h"
-#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/WireModel.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
@@ -31,7 +30,6 @@ void loginData(benchmark::State& state) {
     wireModel(*injector);
     wireServer(*injector, {});
     wireTable(*injector);
-    wireControlPanel(*injector);
 
     std::ifstream file("tests/poker/model/login.json");
     Value login = Value::tryParse(std::string(std::istreambuf_iterator(file), {})).value();

@@ -10,7 +10,6 @@
 #include "poker/core/Context.h"
 #include "poker/core/FlashVars.h"
 #include "poker/core/WireCore.h"
-#include "poker/lobby/controlpanel/WireControlPanel.h"
 #include "poker/model/WireModel.h"
 #include "poker/server/WireServer.h"
 #include "poker/server/actions/ActionParser.h"
@@ -37,7 +36,6 @@ struct Table {
         wireModel(*injector);
         wireServer(*injector, {});
         wireTable(*injector);
-        wireControlPanel(*injector);
         injector->map<ITrackingService, TrackingService>();
         Strings::init("en");
         Tracker::init([] { return std::string("game"); });
