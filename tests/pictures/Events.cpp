@@ -96,14 +96,14 @@ Ref<display::DisplayObject> drawRewards(const pictures::Setting& setting) {
 
 Ref<display::DisplayObject> drawOneMission(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
-    Context::injector().map<PokerApp>(make<PokerApp>());
+    Context::injector().map<kit::Navigator>(make<PokerApp>()->navigator());
     begin("missionBurst");
     return pictures::pagesOf(
         setting, {open<MissionBustDailyEventMediator>(MISSION_BUST_LOOK), open<BustDailyEventRewardMediator>()});
 }
 Ref<display::DisplayObject> drawHalloween(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
-    Context::injector().map<PokerApp>(make<PokerApp>());
+    Context::injector().map<kit::Navigator>(make<PokerApp>()->navigator());
     begin("missions", "halloween2016");
     return pictures::pagesOf(
         setting, {open<MissionBustDailyEventMediator>(HALLOWEEN_LOOK), open<HelloweenDailyEventRewardMediator>()});

@@ -62,7 +62,7 @@ Ref<display::DisplayObject> draw(const pictures::Setting& setting) {
 Ref<display::DisplayObject> drawTutorial(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
     const auto app = make<PokerApp>();
-    Context::injector().map<PokerApp>(app);
+    Context::injector().map<kit::Navigator>(app->navigator());
     const auto& screens = app->navigator();
     screens->setWidth(setting.width), screens->setHeight(setting.height);
     screens->addScreen("lobby", {.make = [] { return make<LobbyScreen>(); },
