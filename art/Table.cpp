@@ -5,6 +5,7 @@
 
 #include <fmt/format.h>
 
+#include <filesystem>
 #include <fstream>
 #include <iterator>
 
@@ -12,8 +13,10 @@ namespace art {
 
 using Words = std::vector<std::string>;
 
+std::string artFile(const std::string& name) { return std::filesystem::path(ART_FOLDER) / name; }
+
 std::string readTable(const std::string& name) {
-    std::ifstream file(ART_FOLDER "/" + name, std::ios::binary);
+    std::ifstream file(artFile(name), std::ios::binary);
     if (!file) throw std::runtime_error("Table missing: " + name);
     return std::string(std::istreambuf_iterator<char>(file), {});
 }

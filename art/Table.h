@@ -3,6 +3,7 @@
 
 namespace art {
 
+std::string artFile(const std::string& name);    // the path of a file below art
 std::string readTable(const std::string& name);  // one of this build
 
 // Throws with the number of the line that cannot be read.

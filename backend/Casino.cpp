@@ -2,6 +2,7 @@
 
 #include "backend/api/Call.h"
 #include "backend/api/Dealer.h"
+#include "backend/api/Device.h"
 #include "backend/api/Ratings.h"
 #include "backend/api/Rewards.h"
 #include "backend/api/Slot.h"
@@ -38,18 +39,23 @@ Casino::~Casino() {
 }
 
 void Casino::init() {
-    act([&] { book.closeAll(); });
+    act([&] {
+        book.closeAll();
+        regulars->open();
+    });
     adverts_ = loop::every(ADVERTS_MS, on(this, &Casino::onAdvert));
     onMidnight();
 }
 
 void Casino::set(const Value& changes) {
-    const Value now = settings["now"], promo = settings["promo"];
+    const Value now = settings["now"], promo = settings["promo"], message = settings["push"].deepCopy();
     settings.merge(changes);
+    const bool hasMessage = !(settings["push"] == message) && !settings.text("push.text").empty();
     act([&] {
         for (const std::string& person : links.online()) {
             const Value offer = settings["promo"] == promo ? Value() : promoOf(*this, accounts.get(person));
             if (offer.isMap()) push(*this, person, poker::ZrIncomingAction::PROMO_PUB, Value::map({{"promo", offer}}));
+            if (hasMessage) tellDevice(*this, person, settings.text("push.title"), settings.text("push.text"));
             if (settings["now"] == now) continue;
             for (const Value& action : settings["now"].items()) links.send(person, poker::PUB, action);
         }
@@ -79,12 +85,13 @@ void Casino::act(const std::function<void()>& function) {
     }
     accounts.keep();
     floor.keep();
+    regulars->keep();
     links.flush();
 }
 
 void Casino::undo() {
     accounts.restore();
-    floor.undo();
+    regulars->undo();
     book.takeUntold();
     links.drop();
 }
@@ -158,6 +165,8 @@ bool Casino::mayEnter(const std::string& account, std::string_view password) {
 
 void Casino::onSignedIn(const std::string& account) {
     act([&] {
+        regulars->wake();
+        company.greet(account);
         tellFriends(*this, account, true);
         if (settings.flag("table.restore_seat") && floor.tablesOf(account).empty()) restoreSeat(account);
     });

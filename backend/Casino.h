@@ -5,7 +5,10 @@
 #include "backend/accounts/Book.h"
 #include "backend/accounts/Friends.h"
 #include "backend/accounts/Inbox.h"
+#include "backend/accounts/Regulars.h"
 #include "backend/accounts/Sessions.h"
+#include "backend/api/Company.h"
+#include "backend/content/Heard.h"
 #include "backend/tables/Floor.h"
 #include "backend/transport/Links.h"
 #include "backend/transport/Newcomers.h"
@@ -50,7 +53,10 @@ public:
     Value messages = Value::map();  // for devices whose owners are not signed in
     Links links{*this, settings};
     Newcomers newcomers{settings};
+    const Heard heard{settings};
     Floor floor{*this};
+    const Ref<Regulars> regulars = make<Regulars>(*this);
+    Company company{*this};
 
 private:
     bool mayEnter(const std::string& account, std::string_view password) override;

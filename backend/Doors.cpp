@@ -9,6 +9,8 @@ namespace backend {
 
 namespace {
 
+constexpr std::string_view REPORTS = "errors/log/";
+
 // The game signs its calls with the salt of the deployment that both sides read.
 std::string signingSalt(const Settings& settings) {
     const std::string path = settings.text("deployment");
@@ -18,6 +20,9 @@ std::string signingSalt(const Settings& settings) {
     if (!salt) throw std::runtime_error("No signing_salt in " + file);
     return *salt;
 }
+
+// Stands for all web pages that the club does not have.
+std::string webPage() { return files::inside(files::Folder::PACKAGE, "backend/page.html"); }
 
 net::HttpAnswer json(const Value& value) { return {.body = value.write()}; }
 
@@ -47,12 +52,27 @@ void Doors::request(const net::HttpRequest& request, const Ref<Promise<net::Http
     answer->complete(result);
 }
 
+std::string Doors::fileOf(std::string_view path) const {
+    const std::string_view plain = plainPath(path);
+    const std::string report = plain.starts_with(REPORTS) ? reports_->fileOf(plain.substr(REPORTS.size())) : "";
+    return report.empty() ? webPage() : report;
+}
+
+net::HttpAnswer Doors::hear(std::string_view service, const net::HttpRequest& request) const {
+    const auto form = readForm(request.body);
+    if (!form) return {.status = 400};
+    Value content = Value::map();
+    for (const auto& [name, value] : *form) content.set(name, value);
+    casino_->heard.write(service, content);
+    return json("ok");
+}
+
 net::HttpAnswer Doors::answerTo(const std::string& path, const net::HttpRequest& request) {
     static constexpr Door DOORS[]{
         {"cdn/",
          [](Doors& doors, const std::string& rest, const net::HttpRequest&) { return doors.content_.get(rest); }},
-        {"errors/log/", [](Doors& doors, const std::string& rest,
-                           const net::HttpRequest& request) { return doors.reports_->get(rest, request.address); }},
+        {REPORTS, [](Doors& doors, const std::string& rest,
+                     const net::HttpRequest& request) { return doors.reports_->get(rest, request.address); }},
         {"helper/getCdn",
          [](Doors& doors, const std::string&, const net::HttpRequest&) {
              return json(Value::map({{"response", Value::map({{"url", doors.casino_->address("cdn")}})}}));
@@ -65,9 +85,16 @@ net::HttpAnswer Doors::answerTo(const std::string& path, const net::HttpRequest&
              doors.casino_->act([&] { answer = answerDevice(*doors.casino_, service, *form, request.address); });
              return json(answer);
          }},
-        {"log/", [](Doors&, const std::string&, const net::HttpRequest&) { return json("ok"); }},
-        {"vendor/", [](Doors&, const std::string&, const net::HttpRequest&) { return json("ok"); }},
-        {"track/", [](Doors&, const std::string&, const net::HttpRequest&) { return json("ok"); }},
+        {"support",
+         [](Doors&, const std::string&, const net::HttpRequest&) {
+             return net::HttpAnswer{.body = files::read(webPage()).value_or(""), .contentType = "text/html"};
+         }},
+        {"log/", [](Doors& doors, const std::string&,
+                    const net::HttpRequest& request) { return doors.hear("event log", request); }},
+        {"vendor/", [](Doors& doors, const std::string&,
+                       const net::HttpRequest& request) { return doors.hear("vendor", request); }},
+        {"track/", [](Doors& doors, const std::string&,
+                      const net::HttpRequest& request) { return doors.hear("opened message", request); }},
     };
     for (const Door& door : DOORS)
         if (path.starts_with(door.begin)) return door.open(*this, path.substr(door.begin.size()), request);

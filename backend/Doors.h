@@ -15,9 +15,11 @@ public:
 
     void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer) override;
     void connected(int port, const Ref<net::Peer>& peer) override;
+    std::string fileOf(std::string_view path) const override;
 
 private:
     struct Door;
+    net::HttpAnswer hear(std::string_view service, const net::HttpRequest& request) const;
     net::HttpAnswer answerTo(const std::string& path, const net::HttpRequest& request);
 
     Ref<Casino> casino_;

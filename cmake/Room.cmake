@@ -59,14 +59,18 @@ function(room name folder)
     room_bench(${name}_bench bench/${place} USES ${name} EXCLUDE ${arg_EXCLUDE})
 endfunction()
 
-# The test program of a room; none while it has no tests.
+# The test program of a room; none while it has no tests. BATCHED compiles eight files as one: each then has a namespace of
+# its own, named after the file.
 function(room_test name folder)
-    cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "USES;EXCLUDE")
+    cmake_parse_arguments(PARSE_ARGV 2 arg "BATCHED" "" "USES;EXCLUDE")
     sources_below(sources ${folder} EXCLUDE ${arg_EXCLUDE})
     if(NOT sources OR NOT BUILD_TESTING)
         return()
     endif()
     add_executable(${name} ${sources})
+    if(arg_BATCHED)
+        set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 8)
+    endif()
     target_precompile_headers(${name} PRIVATE ${STANDARD_HEADERS} <gtest/gtest.h>)
     target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR}/tests)
     target_link_libraries(${name} PRIVATE ${arg_USES} GTest::gtest_main)

@@ -1,10 +1,11 @@
 // The collection of three puzzles, and the machine that gives out their pieces.
 #include "art/clips/Clips.h"
 #include "art/clips/Lights.h"
-#include "art/drawing/Glyphs.h"
 #include "art/shapes/Shapes.h"
 
 #include "platform/base/Random.h"
+
+#include <fmt/format.h>
 
 namespace art {
 
@@ -12,39 +13,8 @@ using std::numbers::pi;
 
 namespace {
 
-// A puzzle's picture: whose it is stands on a hill before the moon.
-Canvas::Drawing moonlit(const std::string& sign) {
-    return [=](Canvas& canvas) {
-        const double width = canvas.width(), height = canvas.height();
-        const Form frame = rounded(canvas.box(), 16);
-        canvas.clipped(frame, [&](Canvas&) {
-            canvas.fill(frame, Paint({{0, 0x1B1440}, {0.6, 0x4A2C7E}, {1, 0x8A4A86}}, Point{0, 0}, Point{0, 1}));
-            base::Random random(31);
-            for (int i = 0; i < 26; ++i) {
-                const double x = width * random.unit(), y = height * 0.6 * random.unit();
-                canvas.fill(disc({x, y}, 1 + 1.5 * random.unit()), WHITE.with(0.7));
-            }
-            const Point moon = {width * 0.5, height * 0.44};
-            canvas.fill(disc(moon, 210), glow(Colour(0xFFE9A8, 0.6)));
-            canvas.fill(disc(moon, 112), Paint({{0, 0xFFF6D2}, {1, 0xF2C96B}}, Point{0.4, 0.35}, 0.75));
-            for (const auto& [x, y, radius] : {std::array{-56.0, -30.0, 17.0}, {62.0, 24.0, 22.0}, {30.0, -66.0, 11.0}})
-                canvas.fill(disc({moon.x + x, moon.y + y}, radius), Colour(0xD9A94E, 0.35));
-            canvas.fill(ellipse({-width * 0.2, height * 0.8, width * 0.9, height * 0.6}), Colour(0x2A1850));
-            canvas.fill(ellipse({width * 0.25, height * 0.76, width * 1.0, height * 0.6}), Colour(0x1B1038));
-            canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-                layer.sticker(sign, around({width / 2, height * 0.53}, 190, 190));
-            });
-        });
-        canvas.edge(frame, GOLD.with(0.8), 3);
-    };
-}
-
-void cover(Canvas& canvas) {
-    const Form tile = rounded(canvas.box().grown(-1), 7);
-    canvas.fill(box(canvas.box()), ROOM_SHADE);
-    canvas.fill(tile, Tone{0x5D4BA6, 0x35286E, {}});
-    canvas.edge(tile, WHITE.with(0.2), 2);
-    canvas.fill(textAround("?", middle(canvas.box()), 48), GOLD.with(0.85));
+Canvas::Drawing part(const std::string& name) {
+    return [=](Canvas& canvas) { canvas.part(name, canvas.box()); };
 }
 
 void nameRibbon(Canvas& canvas) {
@@ -54,14 +24,6 @@ void nameRibbon(Canvas& canvas) {
     canvas.fill(box(canvas.box()), dark);
     const Paint line({{0, GOLD.with(0)}, {0.5, GOLD}, {1, GOLD.with(0)}}, Point{0, 0}, Point{1, 0});
     for (const double y : {0.0, height - 3}) canvas.fill(box({0, y, width, 3}), line);
-}
-
-void doneMark(Canvas& canvas) {
-    const Point centre = middle(canvas.box());
-    canvas.shadow(disc(centre, 62), UNDER_BUTTON);
-    canvas.fill(disc(centre, 62), tone("green"));
-    canvas.edge(disc(centre, 62), WHITE.with(0.8), 5);
-    canvas.fill(icon("check", around(centre, 74, 74)), WHITE);
 }
 
 void offerFields(Canvas& canvas) {
@@ -78,32 +40,11 @@ void offerFields(Canvas& canvas) {
 void trophies(Canvas& canvas) {
     const Point centre = middle(canvas.box());
     canvas.fill(ellipse(canvas.box()), warmth(0.6));
-    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-        for (const double side : {-1.0, 1.0}) {
-            layer.sticker("🎊", around({centre.x + side * 250, centre.y + 16}, 96, 96));
-            layer.sticker("💰", around({centre.x + side * 134, centre.y + 20}, 120, 120));
-        }
-        layer.sticker("🏆", around(centre, 180, 180));
-    });
-}
-
-Canvas::Drawing sign(const std::string& glyph) {
-    return [=](Canvas& canvas) {
-        canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) { layer.sticker(glyph, canvas.box().grown(-6)); });
-    };
-}
-
-// Between the reward at the left and the time at the right.
-void pumpkins(Canvas& canvas) {
-    const Point centre = middle(canvas.box());
-    canvas.fill(ellipse(canvas.box()), warmth(0.5));
-    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-        for (const double side : {-1.0, 1.0}) {
-            layer.sticker("🦇", around({centre.x + side * 150, centre.y - 26}, 84, 84));
-            layer.sticker("🎃", around({centre.x + side * 78, centre.y + 34}, 92, 92));
-        }
-        layer.sticker("🎃", around({centre.x, centre.y + 8}, 150, 150));
-    });
+    for (const double side : {-1.0, 1.0}) {
+        canvas.part("events/default", around({centre.x + side * 250, centre.y + 16}, 120, 120));
+        canvas.part("prizes/bag", around({centre.x + side * 134, centre.y + 20}, 150, 150));
+    }
+    canvas.part("prizes/trophy", around(centre, 196, 196));
 }
 
 }  // namespace
@@ -111,34 +52,37 @@ void pumpkins(Canvas& canvas) {
 // Stands still in two frames: the second has the Russian panels. All places are those of the popup, in which the clip
 // lies at (7, -5) at half its size.
 void puzzles(Film& film) {
-    enum { COVER, MAIN, NAME, CHECK, OFFERS, FINAL };
+    enum { NAME, MAIN, CHECK, OFFERS, FINAL, COVERS };  // the popup plays the second
     const auto inClip = [](double x, double y) { return Point{2 * (x - 7), 2 * (y + 5)}; };
-    constexpr double WIDTH = 490, HEIGHT = 300, COLUMNS = 3;
+    constexpr double CHECKED = 130, WIDTH = 490, HEIGHT = 300, COLUMNS = 3,
+                     TONGUE = 24;  // a piece reaches so far into the next
     static constexpr std::pair<const char*, const char*> GROUPS[] = {
-        {"first", "🐈‍⬛"}, {"second", "🧙‍♀️"}, {"third", "🏚️"}};
-    for (const auto& [group, sign] : GROUPS) film.picture(group, WIDTH, HEIGHT, moonlit(sign));
-    film.picture("cover", WIDTH / COLUMNS, HEIGHT / COLUMNS, cover);
+        {"first", "puzzles/blackcat"}, {"second", "puzzles/witch"}, {"third", "puzzles/haunted"}};
+    for (const auto& [group, picture] : GROUPS) film.picture(group, WIDTH, HEIGHT, part(picture));
+    for (int piece = 1; piece <= 9; ++piece)
+        film.picture(fmt::format("cover{}", piece), WIDTH / COLUMNS + 2 * TONGUE, HEIGHT / COLUMNS + 2 * TONGUE,
+                     part(fmt::format("puzzle-covers/{}", piece)));
     film.picture("name", WIDTH, 92, nameRibbon);
-    film.picture("check", 150, 150, doneMark);
+    film.picture("check", CHECKED, CHECKED, part("events/tick"));
     film.picture("offers", 1546, 270, offerFields);
     film.picture("final", 720, 200, trophies);
-    film.picture("reward", 104, 104, sign("💰"));
-    film.picture("time", 104, 104, sign("⏳"));
-    film.picture("pumpkins", 440, 220, pumpkins);
+    film.picture("reward", 124, 124, part("prizes/bag"));
+    film.picture("time", 124, 124, part("prizes/hourglass"));
+    film.picture("crest", 1656, 300, part("puzzle-crest/crest"), 0.5);
 
     // A control's place is its upper left corner, a picture's its middle.
     const auto still = [&](const std::string& picture, double width, double height) {
         film.timeline(1).show(picture, {{.f = 1, .x = width / 2, .y = height / 2}});
     };
-    still("cover", WIDTH / COLUMNS, HEIGHT / COLUMNS);
-    Timeline& main = film.timeline(2);
     still("name", WIDTH, 92);
-    still("check", 150, 150);
+    Timeline& main = film.timeline(2);
+    still("check", CHECKED, CHECKED);
     still("offers", 1546, 270);
     still("final", 720, 200);
+    for (int piece = 1; piece <= 9; ++piece) still(fmt::format("cover{}", piece), WIDTH / COLUMNS, HEIGHT / COLUMNS);
 
-    const Point crest = inClip(414, 76);
-    main.show("pumpkins", {{.f = 1, .x = crest.x, .y = crest.y}});
+    const Point crest = inClip(414, 75);
+    main.show("crest", {{.f = 1, .x = crest.x, .y = crest.y}});
     const Point reward = inClip(95, 68), time = inClip(710, 62);
     main.show("reward", {{.f = 1, .x = reward.x, .y = reward.y}});
     main.show("time", {{.f = 1, .x = time.x, .y = time.y}});
@@ -148,10 +92,11 @@ void puzzles(Film& film) {
         const auto [nameX, nameY] = inClip(30 + 264 * group, 296);
         main.show(name, {{.f = 1, .x = x + WIDTH / 2, .y = y + HEIGHT / 2}});
         for (int piece = 0; piece < 9; ++piece)
-            main.play(COVER, {{.f = 1, .x = x + piece % 3 * WIDTH / COLUMNS, .y = y + piece / 3 * HEIGHT / COLUMNS}},
+            main.play(COVERS + piece,
+                      {{.f = 1, .x = x + piece % 3 * WIDTH / COLUMNS, .y = y + piece / 3 * HEIGHT / COLUMNS}},
                       "mcPuzzle_" + name + "_" + std::to_string(piece + 1));
         main.play(NAME, {{.f = 1, .x = nameX, .y = nameY}}, "mcName_" + name);
-        main.play(CHECK, {{.f = 1, .x = x + WIDTH / 2 - 75, .y = y + HEIGHT / 2 - 75}}, "mcCheck_" + name);
+        main.play(CHECK, {{.f = 1, .x = x + WIDTH - CHECKED + 20, .y = y + HEIGHT - CHECKED + 20}}, "mcCheck_" + name);
     }
     const Point bottom = inClip(28, 385), last = inClip(414 - 180, 341), close = inClip(776, -3);
     for (const bool isRussian : {true, false}) {
@@ -231,7 +176,15 @@ void dial(Canvas& canvas) {
 }
 
 void puzzlePiece(Canvas& canvas) {
-    const Form piece = icon("puzzle", canvas.box().grown(-14));
+    const Form outline = Form()
+                             .moveTo({0, 0})
+                             .arc({6, -1.7}, 2.6, 2.45, 2 * pi + 0.69)
+                             .lineTo({12, 0})
+                             .arc({13.7, 6}, 2.6, -2.26, 2.26)
+                             .lineTo({12, 12})
+                             .lineTo({0, 12})
+                             .close();
+    const Form piece = outline.fitted(canvas.box().grown(-14));
     canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) { layer.fill(piece, Tone{0xFFE49A, 0xE09A2B, {}}); });
     canvas.edge(piece, Colour(0xFFF6DC), 4);
 }

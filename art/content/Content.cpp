@@ -1,7 +1,8 @@
 #include "art/content/Content.h"
 
 #include "art/Parallel.h"
-#include "art/shapes/Shapes.h"
+#include "art/Table.h"
+#include "art/textures/Kept.h"
 #include "platform/base/Texts.h"
 
 #include <filesystem>
@@ -33,7 +34,7 @@ std::vector<Recipe> withTextIds(const std::vector<Recipe>& rows, const std::vect
 }
 
 static std::vector<std::string> englishTextIds() {
-    std::ifstream file(ART_FOLDER "/../assets/strings/en.xml", std::ios::binary);
+    std::ifstream file(artFile("../assets/strings/en.xml"), std::ios::binary);
     if (!file) throw std::runtime_error("English texts missing");
     const std::string texts(std::istreambuf_iterator<char>(file), {});
     std::vector<std::string> ids;
@@ -75,7 +76,7 @@ void makeContent(const std::string& folder) {
     for (const Task& task : tasks) fs::create_directories(task.file.parent_path());
     forEach(tasks.size(), [&](std::size_t i) {
         try {
-            drawn(*tasks[i].recipe, tasks[i].scale).write(tasks[i].file);
+            keptOrDrawn(*tasks[i].recipe, tasks[i].scale).write(tasks[i].file);
         } catch (const std::exception& error) {
             throw std::runtime_error(tasks[i].recipe->id + ": " + error.what());
         }

@@ -3,6 +3,7 @@
 #include "art/drawing/Blur.h"
 #include "art/drawing/Glyphs.h"
 #include "art/drawing/Gradient.h"
+#include "art/drawing/Parts.h"
 
 #include <cairo.h>
 
@@ -187,13 +188,6 @@ void Canvas::edge(const Form& form, const Paint& paint, double width) {
     });
 }
 
-void Canvas::sticker(const std::string& glyph, const Rectangle& box) {
-    const Rectangle& ink = art::sticker(glyph).ink;
-    const double largest = 1.4 / scale_;  // beyond that its own pixels would show
-    const double scale = std::min({box.width / ink.width, box.height / ink.height, largest});
-    spread(glyph, around(middle(box), ink.width * scale, ink.height * scale));
-}
-
 void Canvas::spread(const std::string& glyph, const Rectangle& box) {
     const auto& [picture, ink] = art::sticker(glyph);
     const Matrix matrix = Matrix().translate(-ink.x, -ink.y).scale(box.width / ink.width, box.height / ink.height);
@@ -211,6 +205,8 @@ void Canvas::picture(const Picture& picture, const Rectangle& box) {
         cairo_paint(cairo_.get());
     });
 }
+
+void Canvas::part(std::string_view names, const Rectangle& box) { drawParts(cairo_.get(), names, box); }
 
 void Canvas::clipped(const Form& form, const Drawing& drawing) {
     cairo_save(cairo_.get());
@@ -261,8 +257,22 @@ void Canvas::shadow(const Form& form, const Shadow& shadow) {
     cast(shadow, [&](Canvas& layer) { layer.fill(form, BLACK); });
 }
 
+void Canvas::rim(const Form& form, double width, const Shadow& light) {
+    cast(light, [&](Canvas& layer) { layer.stroke(form, BLACK, width); });
+}
+
+void Canvas::hollow(const Form& form, const Shadow& shadow) {
+    const double reach = 3 * shadow.blur + std::abs(shadow.down) + 1;
+    clipped(form, [&](Canvas&) {
+        cast(shadow, [&](Canvas& layer) {
+            layer.fill(art::box(form.bounds().grown(reach)), BLACK);
+            layer.cut(form);
+        });
+    });
+}
+
 void Canvas::cast(const Shadow& shadow, const Drawing& drawing) {
-    const int margin = static_cast<int>(std::ceil((3 * shadow.blur + shadow.down) * scale_));
+    const int margin = static_cast<int>(std::ceil((3 * shadow.blur + std::abs(shadow.down)) * scale_));
     Canvas layer(*this, margin);
     drawing(layer);
     cairo_surface_flush(layer.picture_.surface());

@@ -54,16 +54,18 @@ public:
     void stroke(const Form& form, const Paint& paint, double width);  // on the outline, with round ends
     void dashes(const Form& form, const Paint& paint, double width, double length, double gap);
     void edge(const Form& form, const Paint& paint, double width = 1.5);  // inside the outline
-    void sticker(const std::string& glyph, const Rectangle& box);         // a colour glyph, as large as it goes
-    void spread(const std::string& glyph, const Rectangle& box);          // the same, bent to fill the box
+    void spread(const std::string& glyph, const Rectangle& box);          // a colour glyph, bent to fill the box
     void picture(const Picture& picture, const Rectangle& box);
+    void part(std::string_view names, const Rectangle& box);  // of a drawn picture: "table/rail+green"
 
     void clipped(const Form& form, const Drawing& drawing);
     void faded(double alpha, const Drawing& drawing);
     void greyed(const Drawing& drawing);
     void placed(const Matrix& matrix, const Drawing& drawing);
-    void shadowed(const Shadow& shadow, const Drawing& drawing);  // the drawing, and its shadow below
-    void shadow(const Form& form, const Shadow& shadow);          // the shadow alone
+    void shadowed(const Shadow& shadow, const Drawing& drawing);    // the drawing, and its shadow below
+    void shadow(const Form& form, const Shadow& shadow);            // the shadow alone
+    void rim(const Form& form, double width, const Shadow& light);  // a soft line on the outline
+    void hollow(const Form& form, const Shadow& shadow);            // what its edge throws into it, clear in the middle
 
 private:
     Canvas(const Canvas& parent, int margin);  // a layer over it that reaches further on each side, in pixels

@@ -8,6 +8,9 @@
 
 namespace art {
 
+static const std::string FILES[] = {"Manrope-ExtraBold.ttf", "DejaVuSans.ttf", "NotoColorEmoji.ttf"};
+std::span<const std::string> drawnFonts() { return FILES; }
+
 namespace {
 
 // One font file, read once and then shared by all threads.
@@ -54,11 +57,6 @@ public:
         hb_font_get_glyph_shape(font_, glyph, pen(), &form);
         return form.transformed(Matrix().scale(1.0 / unit_, -1.0 / unit_));
     }
-    std::optional<hb_codepoint_t> named(std::string_view name) const {
-        hb_codepoint_t glyph = 0;
-        if (!hb_font_get_glyph_from_name(font_, name.data(), name.size(), &glyph)) return std::nullopt;
-        return glyph;
-    }
     hb_font_t* get() const { return font_; }
     double unit() const { return unit_; }
 
@@ -99,17 +97,12 @@ private:
 };
 
 const Font& font(Face face) {
-    static const Font numbers("Manrope-ExtraBold.ttf"), suits("DejaVuSans.ttf");
+    static const Font numbers(FILES[0]), suits(FILES[1]);
     return face == Face::SUITS ? suits : numbers;
 }
 
-const Font& icons() {
-    static const Font font("materialdesignicons-webfont.ttf");
-    return font;
-}
-
 const Font& emoji() {
-    static const Font font("NotoColorEmoji.ttf");
+    static const Font font(FILES[2]);
     return font;
 }
 
@@ -130,14 +123,6 @@ Form textAround(std::string_view written, Point centre, double height, Face face
 Form suit(char letter, double size) {
     static const std::map<char, std::string_view> SUITS = {{'s', "♠"}, {'h', "♥"}, {'d', "♦"}, {'c', "♣"}};
     return text(SUITS.at(letter), size, Face::SUITS);
-}
-
-bool isIcon(std::string_view name) { return icons().named(name).has_value(); }
-
-Form icon(std::string_view name, const Rectangle& box) {
-    const auto glyph = icons().named(name);
-    if (!glyph) throw std::invalid_argument("No such icon: " + std::string(name));
-    return icons().outline(*glyph).fitted(box);
 }
 
 static Rectangle inkOf(cairo_surface_t* picture) {

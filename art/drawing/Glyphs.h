@@ -1,4 +1,4 @@
-// Letters, suits, icons and colour glyphs out of the installed fonts.
+// Letters, suits and the flags of the world, out of the installed fonts.
 #pragma once
 
 #include "art/drawing/Form.h"
@@ -13,9 +13,8 @@ enum class Face { NUMBERS, SUITS };
 Form text(std::string_view text, double size, Face face = Face::NUMBERS);
 // Its ink, centred and as high as this.
 Form textAround(std::string_view text, Point centre, double height, Face face = Face::NUMBERS);
-Form suit(char letter, double size);                     // "s", "h", "d" or "c"; begins at the origin
-Form icon(std::string_view name, const Rectangle& box);  // throws for a name that is no icon
-bool isIcon(std::string_view name);
+Form suit(char letter, double size);        // "s", "h", "d" or "c"; begins at the origin
+std::span<const std::string> drawnFonts();  // the files that all these come from
 
 // A colour glyph: its picture, and the part of it that is not empty.
 struct Sticker {

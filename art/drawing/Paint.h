@@ -28,6 +28,26 @@ inline Paint glow(const Colour& colour) {
     return {{{0, colour}, {0.5, colour.with(colour.alpha * 0.4)}, {1, colour.with(0)}}, {0.5, 0.5}, 0.5};
 }
 
+// What is raised: light on its upper edge, its own colour in the middle, shade at the foot.
+inline Paint face(const Tone& tone) {
+    const Colour gloss = tone.top.lighter(0.075);
+    return {{{0, tone.top.lighter(tone.isLight ? 0.5 : 0.32)},
+             {0.08, gloss},
+             {0.3, gloss},
+             {0.5, tone.top},
+             {1, tone.bottom}},
+            {0, 0},
+            {0, 1}};
+}
+
+// The thin edge of what is raised, and of polished gold.
+inline Paint rimLight(double alpha = 0.75) {
+    return {{{0, {0xFFFFFF, alpha}}, {0.25, {0xFFFFFF, alpha * 0.24}}, {1, {0xFFFFFF, alpha * 0.13}}}, {0, 0}, {0, 1}};
+}
+inline Paint gilding() {
+    return {{{0, 0xFFFBE0}, {0.12, 0xFFD05A}, {0.5, 0xE79A2C}, {0.86, 0xFFD98A}, {1, 0xA8611A}}, {0, 0}, {0, 1}};
+}
+
 // Lamp light. It holds hardly any blue, else it turns violet ground grey.
 inline Paint warmth(double alpha) {
     return {

@@ -80,7 +80,7 @@ std::string missingCharacters(std::string_view text, std::string_view locale) {
 
 void makeFonts(const std::string& folder) {
     std::map<std::string, std::string> texts = {{"", std::string(ALWAYS)}};
-    for (const auto& table : fs::directory_iterator(ART_FOLDER "/../assets/strings")) {
+    for (const auto& table : fs::directory_iterator(artFile("../assets/strings"))) {
         std::ifstream file(table.path(), std::ios::binary);
         texts[table.path().stem()].assign(std::istreambuf_iterator<char>(file), {});
     }
@@ -91,7 +91,7 @@ void makeFonts(const std::string& folder) {
     fs::create_directories(target);
     for (const std::string& file : filesOf(readList()))
         fs::copy_file(fontFile(file), target / file, fs::copy_options::overwrite_existing);
-    fs::copy_file(ART_FOLDER "/fonts.json", target / "fonts.json", fs::copy_options::overwrite_existing);
+    fs::copy_file(artFile("fonts.json"), target / "fonts.json", fs::copy_options::overwrite_existing);
 }
 
 }  // namespace art

@@ -4,7 +4,7 @@
 // art fonts FOLDER       the font files of the game, tried with all of its texts
 // art sheet FOLDER       contact sheets of both sets, to look at
 // art sounds FOLDER      all sounds and the music
-// art draw ID FILE       one texture of the HD set
+// art draw ID FILE       one texture of the HD set, or one picture of the content server
 // art play ID            one sound, to listen to
 #include "art/clips/Clips.h"
 #include "art/content/Content.h"
@@ -22,9 +22,10 @@
 using Arguments = std::vector<std::string>;
 
 static void drawOne(const Arguments& arguments) {
-    for (const art::Recipe& recipe : art::textureRecipes())
-        if (recipe.id == arguments.at(0)) return art::drawn(recipe, 1).write(arguments.at(1));
-    throw std::invalid_argument("No such texture: " + arguments.at(0));
+    for (const auto& recipes : {art::textureRecipes(), art::contentRecipes()})
+        for (const art::Recipe& recipe : recipes)
+            if (recipe.id == arguments.at(0)) return art::drawn(recipe, 1).write(arguments.at(1));
+    throw std::invalid_argument("No such picture: " + arguments.at(0));
 }
 
 static void playOne(const Arguments& arguments) {

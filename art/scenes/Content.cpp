@@ -21,19 +21,37 @@ static std::string flagGlyph(std::string_view country) {
     return glyph;
 }
 
+// What shows an avatar leaves its corners as they are.
+static Form avatarForm(const Canvas& canvas) { return rounded(canvas.box(), 28); }
+
+// Whom nobody has drawn is one of ten.
 void avatar(Canvas& canvas, const Recipe& recipe) {
-    static constexpr std::string_view ANIMALS[] = {"🐶", "🐱", "🐻", "🐼", "🐨", "🐯", "🐸", "🐵", "🐰", "🦊", "🐮", "🐷"};
-    static constexpr std::pair<Colour, Colour> GROUNDS[] = {{0x8F7CE0, 0x4A3A9C}, {0x5FA8E8, 0x2F5FA8},
-                                                            {0x58C29A, 0x23745E}, {0xF0A35E, 0xB55A34},
-                                                            {0xE87C9A, 0x9C3560}, {0x7C8CB8, 0x3F4A78}};
-    const std::uint32_t hash = hashOf(recipe.id);
-    const auto& [light, dark] = GROUNDS[hash % 6];
-    const Form form = rounded(canvas.box(), 28);
-    canvas.fill(form, Paint({{0, light}, {1, dark}}, Point{0.2, 0}, Point{0.8, 1}));
-    canvas.fill(disc(middle(canvas.box()), 120), glow(WHITE.with(0.35)));
-    const std::string_view country = recipe.text("country"), sign = recipe.text("sign", ANIMALS[hash / 7 % 12]);
-    const std::string glyph = country.empty() ? std::string(sign) : flagGlyph(country);
-    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) { layer.sticker(glyph, around(middle(layer.box()), 186, 170)); });
+    static constexpr std::string_view OTHERS[] = {"fox",    "bear",  "panda", "lion", "cat",
+                                                  "rabbit", "tiger", "wolf",  "owl",  "penguin"};
+    const std::string_view part = recipe.has("other") ? OTHERS[hashOf(recipe.id) % std::size(OTHERS)] : recipe.name();
+    canvas.clipped(avatarForm(canvas), [&](Canvas&) { canvas.part("members/" + std::string(part), canvas.box()); });
+}
+
+// The cloth fills the picture and hangs in soft folds: slices, each a little higher or lower than the one before.
+void flagAvatar(Canvas& canvas, const Recipe& recipe) {
+    static constexpr double FOLDS[] = {0, 0.186, 0.305, 0.523, 0.662, 0.818, 1}, SLICE = 4;
+    const double size = canvas.width();
+    Canvas cloth(size, size, 1);
+    cloth.spread(flagGlyph(recipe.text("country")), cloth.box().grown(size * 0.07));
+    const auto sway = [&](double x) {
+        const double* fold = std::ranges::upper_bound(FOLDS, std::min(x / size, 0.999));
+        return 3.6 * std::sin(2 * pi * (x / size - fold[-1]) / (fold[0] - fold[-1])) + 5 * std::sin(pi * x / size) - 13;
+    };
+    canvas.clipped(avatarForm(canvas), [&](Canvas&) {
+        for (double x = 0; x < size; x += SLICE) {
+            const double lean = (sway(x + SLICE) - sway(x)) / SLICE;
+            canvas.clipped(box({x, 0, SLICE + 0.5, size}), [&](Canvas&) {
+                canvas.placed({1, lean, 0, 1.1, 0, sway(x) - lean * x},
+                              [&](Canvas&) { canvas.picture(cloth.picture(), cloth.box()); });
+            });
+        }
+        canvas.part("members/folds", canvas.box());
+    });
 }
 
 // Only the cloth: the wavy edge of the glyph stays outside.
@@ -49,7 +67,7 @@ void banner(Canvas& canvas, const Recipe& recipe) {
     canvas.fill(form, recipe.tone());
     canvas.clipped(form, [&](Canvas&) {
         canvas.shine(disc({canvas.width() * 0.7, 60}, 130), glow(WHITE.with(0.35)));
-        drawHeap(canvas, {150, 22, 150, 100}, 5);
+        drawThing(canvas, "piles/5", {150, 22, 150, 100});
         for (const auto& [code, x, turn] : {std::tuple{"As", 44.0, -0.22}, {"Kh", 92.0, 0.12}})
             canvas.placed(Matrix().translate(-42, -59).scale(0.86, 0.86).rotate(turn).translate(x + 10, 72),
                           [&](Canvas&) { canvas.shadowed(SMALL, [&](Canvas& layer) { drawCard(layer, code); }); });
@@ -62,7 +80,7 @@ void offerRow(Canvas& canvas, const Recipe& recipe) {
     drawSurface(canvas, form, recipe.tone(), tone("gold").top.with(0.8));
     canvas.clipped(form, [&](Canvas&) {
         canvas.shine(disc({70, 44}, 110), warmth(0.5));
-        canvas.shadowed(SMALL, [&](Canvas& layer) { drawHeap(layer, {10, 6, 130, 76}, 5); });
+        drawThing(canvas, "piles/5", {10, 6, 130, 76});
     });
 }
 
@@ -76,10 +94,10 @@ void menuFrame(Canvas& canvas, const Recipe& recipe) {
     canvas.fill(rounded(menu.grown(6), 28), Tone{0x523A9C, 0x241650, {}});
     canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
         for (int i = -3; i <= 3; ++i) {
-            const double size = i ? 62 : 104;
-            layer.sticker(sign, around({512 + i * 132.0, 70 + 5.0 * i * i * (i ? 1 : 0)}, size, size));
+            const double size = i ? 76 : 124;
+            layer.part(sign, around({512 + i * 132.0, 70 + 5.0 * i * i * (i ? 1 : 0)}, size, size));
         }
-        for (const double x : {58.0, 966.0}) layer.sticker(sign, around({x, 640}, 88, 88));
+        for (const double x : {58.0, 966.0}) layer.part(sign, around({x, 640}, 104, 104));
     });
 }
 
@@ -88,9 +106,8 @@ void notice(Canvas& canvas, const Recipe& recipe) {
     for (const double x : {112.0, canvas.width() - 112}) {  // beside the button, below the text
         const Point centre = {x, 468};
         canvas.shine(disc(centre, 130), warmth(0.5));
-        canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-            layer.sticker(std::string(recipe.text("sign")), around(centre, 110, 110));
-        });
+        canvas.shadowed(UNDER_BUTTON,
+                        [&](Canvas& layer) { layer.part(recipe.text("sign"), around(centre, 136, 136)); });
     }
 }
 
@@ -116,39 +133,20 @@ void news(Canvas& canvas, const Recipe& recipe) {
     }
     canvas.shadowed(SMALL, [&](Canvas& layer) {
         if (const std::string_view sign = recipe.text("sign"); !sign.empty())
-            return layer.sticker(std::string(sign), around(centre, 78, 78));
+            return layer.part(sign, around(centre, 94, 94));
         const Tone& metal = tone(recipe.text("metal"));
         layer.fill(star(centre, 42, 5, 0.5), metal);
         layer.edge(star(centre, 42, 5, 0.5), metal.top.lighter(0.4), 2.5);
     });
 }
 
-void puzzleDone(Canvas& canvas, const Recipe& recipe) {
-    const Rectangle picture = canvas.box().grown(-6);
-    const Form form = rounded(picture, 16);
-    canvas.fill(form, Paint({{0, 0x1B1450}, {0.6, 0x4A2F8B}, {1, 0x8A4B6A}}, Point{0, 0}, Point{0, 1}));
-    canvas.clipped(form, [&](Canvas&) {
-        canvas.fill(disc({picture.right() - 90, 96}, 56), Paint({{0, 0xFFF6D8}, {1, 0xF2D48A}}, Point{0.4, 0.4}, 0.7));
-        canvas.shine(disc({picture.right() - 90, 96}, 150), warmth(0.6));
-        canvas.fill(ellipse({-60, picture.bottom() - 90, picture.width + 130, 220}), Colour(0x1A1136));
-    });
-    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-        layer.sticker(std::string(recipe.text("sign")),
-                      {picture.x + 60, picture.bottom() - 250, picture.width - 120, 210});
-    });
-    canvas.edge(form, tone("gold"), 4);
-}
-
-// The centre panel, with an offer on one side or on both.
+// The private salon, with an offer on one side or on both. Each picture is a cut of the widest.
 void vipPanels(Canvas& canvas, const Recipe&) {
+    constexpr double WIDTH = 862;
     const double width = canvas.width();
-    const Rectangle centre = {width > 400 ? 262.0 : 25.0, 0, 338, canvas.height()};
-    if (width > 400) drawPopup(canvas, {0, 90, 290, canvas.height() - 180}, EDGE.with(0.7));
-    if (width > 800) drawPopup(canvas, {width - 290, 90, 290, canvas.height() - 180}, EDGE.with(0.7));
-    drawPopupGold(canvas, centre);
-    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-        layer.sticker("👑", around({middle(centre).x, 156}, 150, 132));
-    });
+    const bool isAlone = width<400, isWhole = width> 800;
+    const Rectangle all = {isAlone ? (width - WIDTH) / 2 : 0, 0, WIDTH, canvas.height()};
+    canvas.part(isWhole ? "vip-club/left+right+centre" : isAlone ? "vip-club/centre" : "vip-club/left+centre", all);
 }
 
 // A band across the upper left corner.
@@ -166,9 +164,8 @@ void vipIcon(Canvas& canvas, const Recipe& recipe) {
     const Form form = rounded(canvas.box().grown(-8), 18);
     drawSurface(canvas, form, tone("violet"), tone("gold").top.with(0.7));
     canvas.clipped(form, [&](Canvas&) { canvas.shine(disc(middle(canvas.box()), 120), warmth(0.4)); });
-    canvas.shadowed(SMALL, [&](Canvas& layer) {
-        layer.sticker(std::string(recipe.text("sign")), around(middle(layer.box()), 120, 94));
-    });
+    canvas.shadowed(SMALL,
+                    [&](Canvas& layer) { layer.part(recipe.text("sign"), around(middle(layer.box()), 124, 124)); });
 }
 
 }  // namespace art

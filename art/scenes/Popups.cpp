@@ -1,56 +1,61 @@
 // Frames of popups and the larger pictures inside them.
-#include "art/drawing/Glyphs.h"
 #include "art/scenes/Scenes.h"
 
 namespace art {
 
 using std::numbers::pi;
 
-static void head(Canvas& canvas, const Form& body, const Rectangle& strip) {
-    canvas.clipped(body, [&](Canvas&) {
-        canvas.fill(box(strip), WHITE.with(0.05));
-        canvas.fill(box({strip.x, strip.bottom() - 1.5, strip.width, 1.5}), WHITE.with(0.12));
-    });
+static Form popupBody(const Rectangle& box) { return rounded(box, std::min(20.0, box.width / 2 - 1)); }
+
+// A dark head with a gold line below it, which throws a little shade on the body.
+static void head(Canvas& canvas, const Rectangle& strip) {
+    canvas.fill(box(strip), down(0x2A1D54, 0x150C2E));
+    canvas.fill(box({strip.x, strip.bottom() - 1.6, strip.width, 1.6}), Colour(0xF2C56A, 0.75));
+    canvas.fill(box({strip.x, strip.bottom(), strip.width, 10}), down(BLACK.with(0.35), BLACK.with(0)));
 }
 
-static Form popupBody(const Rectangle& box, int corners = ALL) {
-    return rounded(box, std::min(24.0, box.width / 2 - 1), corners);
-}
+static const Paint POPUP = {{{0, 0x3E3078}, {0.3, 0x2A1E56}, {1, 0x150D30}}, Point{0, 0}, Point{0, 1}};
+static const Paint POPUP_EDGE = {
+    {{0, Colour(0xFFF0CC, 0.95)}, {0.12, Colour(0xD9B5E8, 0.6)}, {1, Colour(0x6F5AB8, 0.6)}}, Point{0, 0}, Point{0, 1}};
 
 void drawPopup(Canvas& canvas, const Rectangle& box, const Paint& edge, double headHeight) {
     const Form body = popupBody(box);
-    canvas.fill(body, tone("panel"));
-    if (headHeight) head(canvas, body, {box.x, box.y, box.width, headHeight});
+    canvas.fill(body, POPUP);
+    if (headHeight) canvas.clipped(body, [&](Canvas&) { head(canvas, {box.x, box.y, box.width, headHeight}); });
     canvas.edge(body, edge, 2);
 }
 
 void drawPopupGold(Canvas& canvas, const Rectangle& box) {
     const Form body = popupBody(box);
-    canvas.fill(body, tone("panel"));
+    canvas.fill(body, POPUP);
     canvas.clipped(body, [&](Canvas&) {
         canvas.shine(ellipse(around({middle(box).x, box.y}, box.width * 1.1, box.height * 0.9)), warmth(0.42));
     });
-    canvas.edge(body, tone("gold"), 3);
+    canvas.edge(body, gilding(), 4);
 }
 
 void popup(Canvas& canvas, const Recipe& recipe) {
-    drawPopup(canvas, canvas.box(), EDGE.with(0.7), recipe.number("head", 72));
+    drawPopup(canvas, canvas.box(), POPUP_EDGE, recipe.number("head", 72));
 }
 
-void popupHead(Canvas& canvas, const Recipe&) { head(canvas, popupBody(canvas.box(), TOP), canvas.box()); }
+// Lies over the head of a frame that is eight times as high, and looks the same.
+void popupHead(Canvas& canvas, const Recipe&) {
+    drawPopup(canvas, {0, 0, canvas.width(), canvas.height() * 8}, POPUP_EDGE, canvas.height());
+}
 
 void popupGold(Canvas& canvas, const Recipe& recipe) {
     drawPopupGold(canvas, canvas.box());
     const Rectangle strip = {0, 0, canvas.width(), recipe.number("head", 0)};
     if (strip.height > 0)
-        canvas.clipped(popupBody(canvas.box()), [&](Canvas&) { canvas.fill(box(strip), tone("gold")); });
+        canvas.clipped(popupBody(canvas.box()), [&](Canvas&) { canvas.fill(box(strip), face(tone("gold"))); });
 }
 
 void popupStar(Canvas& canvas, const Recipe& recipe) {
-    drawPopupGold(canvas, canvas.box());
+    drawPopup(canvas, canvas.box(), gilding(), 72);
     const Tone& metal = tone(recipe.status());
     const Point centre = {canvas.width() / 2, 205};
-    canvas.shine(disc(centre, 200), glow(metal.top.with(0.5)));
+    canvas.clipped(box({0, 73, canvas.width(), canvas.height() - 75}),
+                   [&](Canvas&) { canvas.shine(disc(centre, 200), glow(metal.top.with(0.5))); });
     canvas.shadowed(UNDER_PANEL, [&](Canvas& layer) {
         layer.fill(star(centre, 130, 5, 0.5), metal);
         layer.edge(star(centre, 130, 5, 0.5), metal.top.lighter(0.4), 4);
@@ -64,7 +69,13 @@ void shop(Canvas& canvas, const Recipe&) {
     const double width = canvas.width(), height = canvas.height();
     const Colour dark = BLACK.with(0.55), none = BLACK.with(0);
     canvas.fill(box(canvas.box()), Paint({{0, dark}, {0.35, none}, {0.65, none}, {1, dark}}, Point{0, 0}, Point{1, 0}));
+    const Colour night = 0x0E0722;  // no lamp behind the title
+    canvas.fill(box({0, 0, width, height * 0.3}),
+                Paint({{0, night.with(0.95)}, {0.6, night.with(0.9)}, {1, night.with(0)}}, Point{0, 0}, Point{0, 1}));
     canvas.shine(ellipse(around({width / 2, height * 0.74}, width * 0.62, 170)), warmth(0.6));
+    // Behind the title.
+    canvas.fill(box({0, 0, width, height * 0.3}),
+                Paint({{0, 0x0A0518}, {0.5, {0x0A0518, 0.8}}, {1, {0x0A0518, 0}}}, Point{0, 0}, Point{0, 1}));
 }
 
 // Light paper. The upper and the lower half are two pictures, which meet at the tear line.
@@ -101,13 +112,6 @@ void graph(Canvas& canvas, const Recipe&) {
     canvas.stroke(curve, across(green, GOLD), 5);
 }
 
-void vipStrip(Canvas& canvas, const Recipe&) {
-    const Rectangle band = {0, 8, canvas.width(), canvas.height() - 16};
-    canvas.shadow(box(band), SMALL);
-    canvas.fill(box(band), Paint({{0, 0x463A85}, {0.5, 0x7A4BD0}, {1, 0x463A85}}, Point{0, 0}, Point{1, 0}));
-    for (const double y : {band.y, band.bottom() - 3}) canvas.fill(box({0, y, canvas.width(), 3}), tone("gold"));
-}
-
 // Chips springing up in a fountain.
 void offer(Canvas& canvas, const Recipe&) {
     const double width = canvas.width(), height = canvas.height();
@@ -122,9 +126,7 @@ void offer(Canvas& canvas, const Recipe&) {
             Matrix().scale(1, 0.55 + 0.4 * std::abs(std::sin(i * 0.9))).rotate(i * 0.7).translate(at.x, at.y);
         canvas.placed(turned, [&](Canvas&) { drawChip(canvas, {0, 0}, radius, COLOURS[i % 5]); });
     }
-    canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-        drawHeap(layer, {width * 0.06, height * 0.6, width * 0.88, height * 0.38}, 6);
-    });
+    drawThing(canvas, "piles/6", {width * 0.06, height * 0.6, width * 0.88, height * 0.38});
 }
 
 void brace(Canvas& canvas, const Recipe&) {
@@ -136,14 +138,5 @@ void brace(Canvas& canvas, const Recipe&) {
 }
 
 // Grey to white, since the client multiplies it by the colour of the status.
-void statusCard(Canvas& canvas, const Recipe&) {
-    const Rectangle body = canvas.box().grown(-6);
-    const Form form = rounded(body, 26);
-    canvas.shadow(form, SMALL);
-    canvas.fill(form, art::down(0xE2E2EC, 0x9E9CAE));
-    canvas.edge(form, WHITE, 3);
-    canvas.edge(rounded(body.grown(-14), 16), BLACK.with(0.12), 2);
-    canvas.fill(icon("crown", around({middle(body).x, middle(body).y + 10}, 210, 150)), BLACK.with(0.08));
-}
 
 }  // namespace art

@@ -6,9 +6,6 @@
 namespace art {
 
 // Table.cpp
-void room(Canvas& canvas, const Recipe& recipe);
-void felt(Canvas& canvas, const Recipe& recipe);
-void chairs(Canvas& canvas, const Recipe& recipe);
 void plate(Canvas& canvas, const Recipe& recipe);
 void levelTag(Canvas& canvas, const Recipe& recipe);
 void winner(Canvas& canvas, const Recipe& recipe);
@@ -16,9 +13,11 @@ void nobody(Canvas& canvas, const Recipe& recipe);
 void input(Canvas& canvas, const Recipe& recipe);
 void strength(Canvas& canvas, const Recipe& recipe);
 void cardLight(Canvas& canvas, const Recipe& recipe);
+void giftIcon(Canvas& canvas, const Recipe& recipe);
+void pot(Canvas& canvas, const Recipe& recipe);
+void bet(Canvas& canvas, const Recipe& recipe);
 // Lobby.cpp
-void lobby(Canvas& canvas, const Recipe& recipe);
-void lobbyFront(Canvas& canvas, const Recipe& recipe);
+void bonus(Canvas& canvas, const Recipe& recipe);
 void bar(Canvas& canvas, const Recipe& recipe);
 void starFrame(Canvas& canvas, const Recipe& recipe);
 void starBack(Canvas& canvas, const Recipe& recipe);
@@ -32,9 +31,12 @@ void shop(Canvas& canvas, const Recipe& recipe);
 void ticket(Canvas& canvas, const Recipe& recipe);
 void digits(Canvas& canvas, const Recipe& recipe);
 void graph(Canvas& canvas, const Recipe& recipe);
-void vipStrip(Canvas& canvas, const Recipe& recipe);
 void offer(Canvas& canvas, const Recipe& recipe);
 void brace(Canvas& canvas, const Recipe& recipe);
+// Store.cpp
+void priceRow(Canvas& canvas, const Recipe& recipe);
+void bestOffer(Canvas& canvas, const Recipe& recipe);
+void vipStrip(Canvas& canvas, const Recipe& recipe);
 void statusCard(Canvas& canvas, const Recipe& recipe);
 // Tournaments.cpp
 void bracelet(Canvas& canvas, const Recipe& recipe);
@@ -49,47 +51,33 @@ void threeSteps(Canvas& canvas, const Recipe& recipe);
 void threeDash(Canvas& canvas, const Recipe& recipe);
 void threeJourney(Canvas& canvas, const Recipe& recipe);
 // Slot.cpp
-void slotBody(Canvas& canvas, const Recipe& recipe);
-void leverBase(Canvas& canvas, const Recipe& recipe);
-void drum(Canvas& canvas, const Recipe& recipe);
 void jackpotTitle(Canvas& canvas, const Recipe& recipe);
-void chest(Canvas& canvas, const Recipe& recipe);
 // Journey.cpp
-void journeyMap(Canvas& canvas, const Recipe& recipe);
-void sky(Canvas& canvas, const Recipe& recipe);
 void corner(Canvas& canvas, const Recipe& recipe);
 
 // Content.cpp
 void avatar(Canvas& canvas, const Recipe& recipe);
+void flagAvatar(Canvas& canvas, const Recipe& recipe);
 void flag(Canvas& canvas, const Recipe& recipe);
 void banner(Canvas& canvas, const Recipe& recipe);
 void offerRow(Canvas& canvas, const Recipe& recipe);
 void menuFrame(Canvas& canvas, const Recipe& recipe);
 void notice(Canvas& canvas, const Recipe& recipe);
 void news(Canvas& canvas, const Recipe& recipe);
-void puzzleDone(Canvas& canvas, const Recipe& recipe);
 void vipPanels(Canvas& canvas, const Recipe& recipe);
 void vipCorner(Canvas& canvas, const Recipe& recipe);
 void vipIcon(Canvas& canvas, const Recipe& recipe);
 // Events.cpp
-void eventBack(Canvas& canvas, const Recipe& recipe);
-void eventButton(Canvas& canvas, const Recipe& recipe);
 void eventForm(Canvas& canvas, const Recipe& recipe);
 void eventChoice(Canvas& canvas, const Recipe& recipe);
 void eventMatch(Canvas& canvas, const Recipe& recipe);
 void eventHint(Canvas& canvas, const Recipe& recipe);
-void eventStep(Canvas& canvas, const Recipe& recipe);
-void eventRoad(Canvas& canvas, const Recipe& recipe);
-void eventLadder(Canvas& canvas, const Recipe& recipe);
 void eventWin(Canvas& canvas, const Recipe& recipe);
 void eventPrize(Canvas& canvas, const Recipe& recipe);
+void eventRoadWon(Canvas& canvas, const Recipe& recipe);
 void eventStars(Canvas& canvas, const Recipe& recipe);
 void eventReward(Canvas& canvas, const Recipe& recipe);
 void eventChest(Canvas& canvas, const Recipe& recipe);
-void eventPlaces(Canvas& canvas, const Recipe& recipe);
-void eventLock(Canvas& canvas, const Recipe& recipe);
-void eventPointer(Canvas& canvas, const Recipe& recipe);
-void parade(Canvas& canvas, const Recipe& recipe);
 
 // A popup's body with its light edge, and with a header when it has a height.
 void drawPopup(Canvas& canvas, const Rectangle& box, const Paint& edge, double head = 0);

@@ -8,50 +8,13 @@ namespace art {
 
 using std::numbers::pi;
 
-namespace {
-
-// Seen a little from above: the far half is dark, the links of the near half carry the stone.
-void lyingBracelet(Canvas& canvas, const Rectangle& box, bool isOwned) {
-    const double band = box.height * 0.3, rx = (box.width - band * 0.5) / 2, ry = (box.height - band * 1.25) / 2;
-    const Point centre = {middle(box).x, box.y + ry + band * 0.3};
-    const auto at = [&](double angle) {
-        return Point{centre.x + rx * std::cos(angle), centre.y + ry * std::sin(angle)};
-    };
-    const Form far = ellipse(around(centre, 2 * rx, 2 * ry));
-    const Tone& gold = tone("gold");
-    const Colour dark = 0x1A1433, faint = SOFT.with(0.3);
-    canvas.stroke(far, isOwned ? Paint(Tone{gold.lip.darker(0.35), gold.lip, {}}) : Paint(dark), band * 0.42);
-    constexpr int LINKS = 15;
-    for (int step = 0; step < LINKS; ++step) {
-        const int i = step % 2 ? LINKS - 1 - step / 2 : step / 2;  // from the far ends to the middle
-        const double angle = pi * (0.02 + 0.96 * i / (LINKS - 1)), near = std::sin(angle);
-        const Point place = at(angle);
-        const double width = rx * 0.24 * (0.35 + 0.65 * near), height = band * (0.62 + 0.38 * near);
-        const Form link = rounded(around({place.x, place.y + band * 0.1}, width, height), width * 0.28);
-        canvas.fill(link, isOwned
-                              ? Paint(Tone{gold.top.lighter(0.25 * near), gold.bottom.darker(0.25 * (1 - near)), {}})
-                              : Paint(dark));
-        canvas.edge(link, isOwned ? gold.lip.with(0.8) : faint, std::max(1.0, band * 0.03));
-        if (isOwned) canvas.fill(disc({place.x, place.y + band * 0.1}, width * 0.16), WHITE.with(0.5 * near));
-    }
-    const Point stone = {centre.x, centre.y + ry + band * 0.1};
-    const double size = band * 0.78;
-    canvas.fill(disc(stone, size * 1.14), isOwned ? Paint(gold) : Paint(dark));
-    canvas.edge(disc(stone, size * 1.14), isOwned ? gold.lip : faint, std::max(1.0, band * 0.05));
-    if (isOwned) drawGem(canvas, stone, size * 0.94, {0xC9A2FF, 0x6A35C9, 0x3A1A80});
-}
-
-}  // namespace
-
 // In a high box it stands on its side and shows the stone to the left.
 void drawBracelet(Canvas& canvas, const Rectangle& box, bool isOwned) {
-    if (box.height < box.width * 1.25) {
-        const double height = std::min(box.height, box.width * 0.62);
-        return lyingBracelet(canvas, around(middle(box), std::min(box.width, height * 1.9), height), isOwned);
-    }
+    const std::string part = isOwned ? "prizes/bracelet" : "prizes/bracelet-off";
+    if (box.height < box.width * 1.25) return drawThing(canvas, part, box);
     const Point centre = middle(box);
-    canvas.placed(Matrix().rotate(pi / 2).translate(centre.x, centre.y), [&](Canvas&) {
-        lyingBracelet(canvas, around({0, 0}, box.height, box.width), isOwned);
+    canvas.placed({0, 1, -1, 0, centre.x, centre.y}, [&](Canvas&) {
+        drawThing(canvas, part, around({0, 0}, box.height, box.width));
     });
 }
 
@@ -103,22 +66,19 @@ void place(Canvas& canvas, const Recipe& recipe) {
     const Point centre = middle(box);
     canvas.fill(ellipse(box), warmth(0.35));
     if (recipe.name().ends_with("r2")) drawLaurel(canvas, {centre.x, centre.y + 4}, 72, tone("gold"));
+    if (number < '4') {
+        static constexpr std::string_view THINGS[] = {"trophy", "medal-silver", "medal-bronze"};
+        return drawThing(canvas, "prizes/" + std::string(THINGS[number - '1']),
+                         around({centre.x, centre.y - 7}, 160, 134));
+    }
     canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-        if (number == '1') {
-            layer.sticker("🏆", around(centre, 140, 140));
-            layer.fill(textAround("1", {centre.x, centre.y - 26}, 38), DARK_TEXT.with(0.75));
-        } else if (number < '4') {
-            drawMedal(layer, around(centre, 118, 150), tone(number == '2' ? "silver" : "bronze"),
-                      std::string(1, number));
-        } else {
-            for (int i = 0; i < 5; ++i) {
-                const double turn = (i - 2) * 0.24;
-                const Matrix spot = Matrix().translate(-42, -150).rotate(turn).translate(centre.x, centre.y + 96);
-                layer.placed(spot, [&](Canvas&) { drawCardBack(layer); });
-            }
-            layer.fill(disc({centre.x, centre.y + 34}, 30), tone("gold"));
-            layer.fill(textAround(std::string(1, number), {centre.x, centre.y + 34}, 30), DARK_TEXT);
+        for (int i = 0; i < 5; ++i) {
+            const double turn = (i - 2) * 0.24;
+            const Matrix spot = Matrix().translate(-42, -150).rotate(turn).translate(centre.x, centre.y + 88);
+            layer.placed(spot, [&](Canvas&) { drawCardBack(layer); });
         }
+        layer.fill(disc({centre.x, centre.y + 28}, 30), tone("gold"));
+        layer.fill(textAround(std::string(1, number), {centre.x, centre.y + 28}, 30), DARK_TEXT);
     });
 }
 
@@ -167,9 +127,9 @@ void laurel(Canvas& canvas, const Recipe&) {
     canvas.shadowed(SMALL, [&](Canvas& layer) {
         for (const double x : {76.0, width - 76}) {
             drawLaurel(layer, {x, middle}, 62, tone("gold"));
-            drawGem(layer, {x, middle}, 34, tone("diamond"));
+            drawThing(layer, "prizes/diamond", around({x, middle}, 68, 68));
         }
-        layer.fill(icon("crown", around({width / 2, 30}, 62, 44)), tone("gold"));
+        drawThing(layer, "prizes/crown", around({width / 2, 30}, 72, 50));
     });
 }
 
@@ -192,13 +152,8 @@ void threePictures(Canvas& canvas, std::array<double, 3> columns, double y, cons
     }
 }
 
-Canvas::Drawing sign(const std::string& glyph, double size = 96) {
-    return [=](Canvas& canvas) { canvas.sticker(glyph, around({0, 0}, size, size)); };
-}
-
-void goldBars(Canvas& canvas) {
-    for (const Point& at : {Point{-28, 8}, Point{28, 8}, Point{0, -24}})
-        drawGoldBar(canvas, around({at.x, at.y + 8}, 58, 30));
+Canvas::Drawing prize(const std::string& name, double size = 108) {
+    return [=](Canvas& canvas) { drawThing(canvas, "prizes/" + name, around({0, 0}, size, size)); };
 }
 
 void foldedCards(Canvas& canvas) {
@@ -207,7 +162,7 @@ void foldedCards(Canvas& canvas) {
         canvas.placed(place, [&](Canvas&) { drawCardBack(canvas); });
     }
     canvas.fill(disc({34, 32}, 18), tone("red"));
-    canvas.fill(icon("close", around({34, 32}, 18, 18)), WHITE);
+    drawSign(canvas, "close", around({34, 32}, 26, 26), WHITE);
 }
 
 void newTable(Canvas& canvas) {
@@ -215,29 +170,32 @@ void newTable(Canvas& canvas) {
     canvas.fill(pill(rim), art::down(0x9C8FE0, 0x3A2F6B));
     canvas.fill(pill(rim.grown(-8)), Paint({{0, 0x3BB08F}, {1, 0x1A5F50}}, Point{0.5, 0.35}, 0.75));
     canvas.fill(disc({36, 28}, 18), tone("green"));
-    canvas.fill(icon("plus", around({36, 28}, 18, 18)), WHITE);
+    drawSign(canvas, "plus", around({36, 28}, 26, 26), WHITE);
 }
 
 void challengeCard(Canvas& canvas) {
     canvas.placed(Matrix().translate(-42, -59).scale(0.8, 0.8).rotate(-0.1), [&](Canvas&) { drawCard(canvas, "As"); });
     canvas.fill(disc({30, 34}, 18), tone("green"));
-    canvas.fill(icon("check", around({30, 34}, 20, 20)), WHITE);
+    drawSign(canvas, "check", around({30, 34}, 26, 26), WHITE);
 }
 
 }  // namespace
 
 void threeSteps(Canvas& canvas, const Recipe&) {
-    threePictures(canvas, {147, 414, 681}, 206, {sign("🎫"), goldBars, [](Canvas& layer) {
-                                                     drawBracelet(layer, around({0, 0}, 120, 80));
-                                                 }});
+    threePictures(canvas, {147, 414, 681}, 206, {prize("ticket"), prize("ingot"), prize("bracelet", 120)});
 }
 
 void threeDash(Canvas& canvas, const Recipe&) {
-    threePictures(canvas, {117, 387, 652}, 92, {newTable, foldedCards, sign("⏱️", 84)});
+    threePictures(canvas, {117, 387, 652}, 92, {foldedCards, newTable, prize("bolt", 96)});
 }
 
 void threeJourney(Canvas& canvas, const Recipe&) {
-    threePictures(canvas, {117, 387, 652}, 92, {challengeCard, sign("🗺️"), sign("🌟")});
+    threePictures(canvas, {117, 387, 652}, 92,
+                  {challengeCard,
+                   [](Canvas& layer) {
+                       layer.part("globe/globe", around({0, 0}, 112, 112));
+                   },
+                   prize("star", 100)});
 }
 
 }  // namespace art

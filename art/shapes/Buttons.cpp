@@ -6,17 +6,21 @@
 
 namespace art {
 
+// The shadow is as soft as the room around the body allows, so that it ends inside the picture.
+static void castFrom(Canvas& canvas, const Outline& outline, const Rectangle& lip) {
+    const double below = canvas.height() - lip.bottom(), beside = lip.x + 2;
+    const double blur = std::min({4.0, below / 2.5, beside / 2.2});
+    if (blur < 0.4) return;
+    canvas.shadow(outline({lip.x + 2, lip.y, lip.width - 4, lip.height}), {std::min(3.0, below - 2 * blur), blur, 0.6});
+}
+
 void drawRaised(Canvas& canvas, const Outline& outline, const Rectangle& body, const Tone& tone, const Raised& how) {
-    const double sunk = how.isDown ? 2 : 0;
-    const Rectangle top = {body.x, body.y + sunk, body.width, body.height};
-    const Form lip = outline({body.x, body.y + how.lip, body.width, body.height}), face = outline(top);
-    if (how.hasShadow) canvas.shadow(lip, UNDER_BUTTON);
-    canvas.fill(lip, tone.lip);
-    canvas.fill(face, how.isDown ? tone.darker(0.08) : tone);
-    canvas.edge(face, WHITE.with(0.28));
-    if (!how.hasGloss || how.isDown) return;
-    const Rectangle gloss = {top.x + 4, top.y + 3, top.width - 8, top.height * 0.42};
-    canvas.clipped(outline(top.grown(-3)), [&](Canvas&) { canvas.fill(rounded(gloss, 10), WHITE.with(0.1)); });
+    const Rectangle lip = {body.x, body.y + how.lip, body.width, body.height};
+    const Form top = outline({body.x, body.y + (how.isDown ? 2 : 0), body.width, body.height});
+    if (how.hasShadow) castFrom(canvas, outline, lip);
+    canvas.fill(outline(lip), tone.lip);
+    canvas.fill(top, how.isDown ? Paint(tone.darker(0.2)) : how.hasGloss ? face(tone) : Paint(tone));
+    canvas.edge(top, rimLight(how.isDown ? 0.4 : 0.75), 1.6);
 }
 
 namespace {
@@ -24,10 +28,9 @@ namespace {
 struct Body {
     Rectangle box;
     double radius;
-    int corners = ALL;
 
     Outline outline() const {
-        return [this](const Rectangle& box) { return rounded(box, radius, corners); };
+        return [this](const Rectangle& box) { return rounded(box, radius); };
     }
 };
 
@@ -39,34 +42,31 @@ Body bodyOf(const Canvas& canvas, const Recipe& recipe) {
     Body body = {{margin, above, width - 2 * margin, height - above - below},
                  recipe.number("r", std::min(14.0, width < 70 ? width / 2 - 1 : 14))};
     if (const double own = recipe.number("h", 0)) body.box.y = (height - own) / 2 + dy, body.box.height = own;
-    if (recipe.has("round")) {
-        const double side = std::min(width, height) * 0.9 - 4;
+    if (recipe.has("round")) {  // lip and shadow end inside the picture
+        const double room = std::min(width, height), side = std::max(room - 12, room * 0.78);
         body.box = around({width / 2, height / 2 + dy - 1}, side, side);
     }
-    if (recipe.has("left")) body.corners = LEFT, body.box.width += margin;
-    if (recipe.has("right")) body.corners = RIGHT, body.box.x -= margin, body.box.width += margin;
     return body;
 }
 
 Tone toneOf(const Recipe& recipe) {
     const Tone& tone = recipe.tone("grey");
-    if (recipe.state() == "over") return tone.lighter(0.06);
-    if (recipe.state() == "disable") {
-        if (recipe.isIn("game/action-panel/")) return art::tone("night");
-        return art::tone(tone.isLight ? "disabled" : "grey");
-    }
-    // The chosen half of a switch carries light text.
-    const bool isHalf = recipe.has("left") || recipe.has("right");
-    return isHalf && recipe.state() == "down" ? art::tone("violet") : tone;
+    if (recipe.state() == "over") return recipe.colour == "status" ? tone.darker(0.08) : tone.lighter(0.06);
+    if (recipe.state() == "disable") return art::tone(tone.isLight ? "disabled" : "grey");
+    return recipe.colour == "status" ? tone.darker(0.12) : tone;  // white text stands on all metals
+}
+
+// An action that is not there now leaves a hollow.
+bool isHollow(const Recipe& recipe) { return recipe.state() == "disable" && recipe.isIn("game/action-panel/"); }
+
+void drawHollow(Canvas& canvas, const Body& body) {
+    drawWell(canvas, rounded({body.box.x, body.box.y, body.box.width, body.box.height + 4}, body.radius));
 }
 
 Raised raisedBy(const Recipe& recipe) {
     const bool isOn = recipe.state() != "disable";
-    const bool isSmall = recipe.width < 40;  // without a margin, in which a shadow could end softly
-    return {.isDown = recipe.state() == "down",
-            .hasGloss = isOn,
-            .hasShadow = isOn && !isSmall,
-            .lip = isSmall ? 2.0 : 4.0};
+    const bool isSmall = std::min(recipe.width, recipe.height) < 40 && recipe.height < 50;
+    return {.isDown = recipe.state() == "down", .hasGloss = isOn, .hasShadow = isOn, .lip = isSmall ? 2.0 : 4.0};
 }
 
 void reels(Canvas& canvas, const Rectangle& window) {
@@ -83,7 +83,19 @@ void reels(Canvas& canvas, const Rectangle& window) {
     canvas.edge(rounded(window, 5), INK.with(0.6));
 }
 
-void buttonIcon(Canvas& canvas, const Recipe& recipe, const Rectangle& body, const Colour& colour) {
+// White casts a shade, brown is pressed into gold.
+void drawPressed(Canvas& canvas, std::string_view name, const Rectangle& box, bool isDark) {
+    static const Paint LIGHT = {{{0, WHITE}, {0.5, WHITE}, {1, 0xC9BCF0}}, Point{0, 0}, Point{0, 1}};
+    if (isDark) {
+        canvas.faded(0.75, [&](Canvas&) {
+            drawSign(canvas, name, {box.x, box.y + 1, box.width, box.height}, Colour(0xFFF3C4));
+        });
+        return drawSign(canvas, name, box, down(0x6A3A0C, 0x3A1E04));
+    }
+    canvas.shadowed({box.height * 0.05, 0.8, 0.5, 0x0A0420}, [&](Canvas& layer) { drawSign(layer, name, box, LIGHT); });
+}
+
+void buttonIcon(Canvas& canvas, const Recipe& recipe, const Rectangle& body, bool isDark) {
     std::string_view name = recipe.text("icon");
     if (name.empty()) return;
     Point at = middle(body);
@@ -97,26 +109,29 @@ void buttonIcon(Canvas& canvas, const Recipe& recipe, const Rectangle& body, con
         return reels(canvas, {9, top, canvas.width() - 18, canvas.height() > 70 ? 42.0 : 30.0});
     }
     if (name == "auto") name = id.find("minus") != id.npos ? "minus" : "plus";
-    canvas.fill(icon(name, around(at, body.height / 2, body.height / 2)), colour);
+    const double size = std::min(body.height, body.width) * (recipe.has("round") ? 0.68 : 0.6);
+    drawPressed(canvas, name, around(at, size, size), isDark);
 }
 
 }  // namespace
 
 void button(Canvas& canvas, const Recipe& recipe) {
     const Body body = bodyOf(canvas, recipe);
+    if (isHollow(recipe)) return drawHollow(canvas, body);
     const Tone tone = toneOf(recipe);
     const Outline outline = recipe.has("round") ? ellipse : body.outline();
     drawRaised(canvas, outline, body.box, tone, raisedBy(recipe));
     const double sunk = recipe.state() == "down" ? 2 : 0;
-    buttonIcon(canvas, recipe, {body.box.x, body.box.y + sunk, body.box.width, body.box.height}, tone.text());
+    buttonIcon(canvas, recipe, {body.box.x, body.box.y + sunk, body.box.width, body.box.height}, tone.isLight);
 }
 
 // A choice made ahead of the turn: dark with a bar of its colour below the text, and wholly in its colour once it is
 // chosen.
 void toggle(Canvas& canvas, const Recipe& recipe) {
     const Body body = bodyOf(canvas, recipe);
+    if (isHollow(recipe)) return drawHollow(canvas, body);
     const bool isChosen = recipe.state() == "selected" || recipe.state() == "down";
-    const Tone tone = isChosen ? recipe.tone() : recipe.state() == "disable" ? art::tone("night") : art::tone("panel2");
+    const Tone tone = isChosen ? recipe.tone() : art::tone("grey");
     drawRaised(canvas, body.outline(), body.box, tone, raisedBy(recipe));
     const double sunk = recipe.state() == "down" ? 2 : 0;
     const Rectangle face = {body.box.x, body.box.y + sunk, body.box.width, body.box.height};
@@ -133,17 +148,56 @@ void toggle(Canvas& canvas, const Recipe& recipe) {
     if (recipe.state() == "selected") canvas.edge(rounded(face, body.radius), WHITE.with(0.7), 2);
 }
 
+// What is chosen shines in a dark frame, and the other half is a hole in it.
+static constexpr Colour SWITCH_FRAME = 0x130B2A;
+
+void switchBack(Canvas& canvas, const Recipe&) {
+    const Form frame = rounded(canvas.box(), 8), lit = rounded(canvas.box().grown(-3.5), 4.5);
+    canvas.fill(frame, SWITCH_FRAME);
+    canvas.edge(frame, down(BLACK.with(0.6), Colour(0x9A84E0, 0.4)), 1.2);
+    canvas.fill(lit, face(tone("green")));
+    canvas.edge(lit, rimLight(), 1.4);
+}
+
+// Covers the half that is not chosen. Its corners are the frame's.
+void switchHole(Canvas& canvas, const Recipe& recipe) {
+    const double light = recipe.state() == "up" ? 0 : recipe.state() == "over" ? 0.04 : 0.09;
+    canvas.fill(box(canvas.box()), SWITCH_FRAME.lighter(light));
+    canvas.fill(box(canvas.box()), down(BLACK.with(0.35), Colour(0x2A1E56, 0.35)));
+}
+
+// Half of a switch with its part of the frame. Dark text stands on a half that cannot be chosen.
+void switchHalf(Canvas& canvas, const Recipe& recipe) {
+    const bool isLeft = recipe.has("left"), isHole = recipe.state() == "down";
+    const Rectangle body = {isLeft ? 2.0 : 0.0, 4, canvas.width() - 2, canvas.height() - 8};
+    const Form frame = rounded(body, 12, isLeft ? LEFT : RIGHT), lit = rounded(body.grown(-3), 9);
+    canvas.fill(frame, SWITCH_FRAME);
+    canvas.clipped(frame, [&](Canvas&) {  // its edge runs on in the other half
+        const Rectangle whole = {isLeft ? body.x : body.x - body.width, body.y, 2 * body.width, body.height};
+        canvas.edge(rounded(whole, 12), down(BLACK.with(0.6), Colour(0x9A84E0, 0.4)), 1.2);
+    });
+    if (isHole) return;
+    const Tone tone = art::tone(recipe.state() == "disable" ? "disabled" : "green");
+    canvas.fill(lit, face(recipe.state() == "over" ? tone.lighter(0.06) : tone));
+    canvas.edge(lit, rimLight(), 1.4);
+}
+
+// The open tab is gold, or dark with a gold edge where its text is light. All others are lilac under their dark text.
 void tab(Canvas& canvas, const Recipe& recipe) {
-    const Rectangle body = canvas.box();
-    const double radius = std::min(12.0, body.width / 2 - 1);
+    static const Tone CLOSED = {0xA99CDC, 0x7C6CBC, {}, true}, OPEN = {0x6A48B0, 0x2E2064, {}};
+    const bool isGold = recipe.colour == "gold", isLilac = recipe.colour == "lilac";
     const std::string_view state = recipe.state();
-    Tone tone = recipe.tone();
-    if (recipe.colour == "lilac" && state == "select") tone = art::tone("violet");
-    if (state == "down") tone = tone.darker(0.25);
+    const bool isOpen = isGold ? state != "down" : !isLilac || state == "select";
+    Tone tone = !isOpen ? CLOSED : isGold ? art::tone("gold") : OPEN;
+    if (isLilac && state == "down") tone = tone.darker(0.15);
     if (state == "over") tone = tone.lighter(0.06);
-    const Form form = rounded(body, radius, TOP);
-    canvas.fill(form, tone);
-    canvas.clipped(box({0, 0, body.width, body.height - 2}), [&](Canvas&) { canvas.edge(form, WHITE.with(0.28)); });
+    const Rectangle body = canvas.box();
+    const Form form = rounded(body, std::min(12.0, body.width / 2 - 1), TOP);
+    canvas.fill(form, isOpen ? face(tone) : Paint(tone));
+    canvas.clipped(box({0, 0, body.width, body.height - 2}), [&](Canvas&) {
+        if (isOpen && !isGold) canvas.edge(form, down(0xFFE3A0, Colour(0xF2C56A, 0.2)), 2);
+        else canvas.edge(form, rimLight(isOpen ? 0.95 : 0.5), 1.6);
+    });
 }
 
 void cell(Canvas& canvas, const Recipe& recipe) {
@@ -171,17 +225,17 @@ void menuEntry(Canvas& canvas, const Recipe& recipe) {
     if (isTop) drawChevron(canvas, {body.right() - 0.12 * body.width, middle(body).y}, 12, -std::numbers::pi / 2, SOFT);
 }
 
+// Dark glass, so that the chair below it can be seen.
 void emptySeat(Canvas& canvas, const Recipe& recipe) {
     const std::string_view state = recipe.state();
-    const Rectangle body = canvas.box().grown(-2);
-    const Form form = rounded(body, 16);
-    const Tone tone = state == "up" ? art::tone("panel") : art::tone("panel2").lighter(state == "over" ? 0.06 : 0.12);
-    canvas.faded(state == "up" ? 0.55 : 0.75, [&](Canvas&) { canvas.fill(form, tone); });
-    canvas.dashes(rounded(body.grown(-1), 15), SOFT.with(0.8), 2, 7, 5);
+    const Form form = rounded(canvas.box().grown(-2), 24);
+    const double light = state == "up" ? 0 : state == "over" ? 0.08 : 0.18;
+    canvas.fill(form, art::down(Colour(0x1A0F30, 0.62).lighter(light), Colour(0x0E0720, 0.72).lighter(light)));
+    canvas.edge(form, art::down(Colour(0xFFE0A8, 0.75), Colour(0xC98AC8, 0.3)), 1.6);
     const bool isBare = recipe.isIn("game/seat/reserve");  // its label stands below the picture
-    const Point at = {middle(body).x, isBare ? middle(body).y : body.y + body.height * 0.68};
-    const double size = isBare ? 40 : 26;
-    canvas.fill(icon(recipe.text("icon"), around(at, size, size)), state == "up" ? SOFT : WHITE);
+    const Point at = {canvas.width() / 2, canvas.height() * (isBare ? 0.5 : 0.71)};
+    const double size = isBare ? 46 : 28;
+    drawSign(canvas, recipe.text("icon"), around(at, size, size), tone("gold"));
 }
 
 }  // namespace art

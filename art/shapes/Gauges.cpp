@@ -9,11 +9,21 @@ using std::numbers::pi;
 
 static bool isFull(const Recipe& recipe) { return recipe.name().ends_with(recipe.text("fill", "full")); }
 
+// The light that has been earned, in its hollow.
+static void drawEarned(Canvas& canvas, const Rectangle& all, const Tone& tone) {
+    const double inset = 2 * std::round(std::min(all.width, all.height) * 0.08);  // whole pixels at half the size, too
+    const bool isUpright = all.height > all.width;
+    const Rectangle bar = all.grown(-inset);
+    const Paint light = {{{0, tone.top.lighter(0.6)}, {0.28, tone.top}, {1, tone.bottom}},
+                         {0, 0},
+                         isUpright ? Point{1, 0} : Point{0, 1}};
+    canvas.clipped(pill(all), [&](Canvas&) { canvas.shadow(pill(bar), {0, inset, 0.6, tone.top}); });
+    canvas.fill(pill(bar), light);
+}
+
 void track(Canvas& canvas, const Recipe& recipe) {
-    const Form form = pill(canvas.box());
-    if (!isFull(recipe)) return drawWell(canvas, form);
-    canvas.fill(form, recipe.tone("gold"));
-    canvas.edge(form, WHITE.with(0.3));
+    drawWell(canvas, pill(canvas.box()));
+    if (isFull(recipe)) drawEarned(canvas, canvas.box(), recipe.tone("gold"));
 }
 
 void knob(Canvas& canvas, const Recipe& recipe) {
@@ -25,9 +35,10 @@ void knob(Canvas& canvas, const Recipe& recipe) {
         return canvas.fill(disc(at, radius),
                            Paint({{0, 0xFF8A8C}, {0.5, 0xE04A55}, {1, 0x8E1C30}}, Point{0.38, 0.3}, 0.8));
     }
-    canvas.shadow(disc(at, radius), {3, 2.5, 0.5});
-    canvas.fill(disc(at, radius), Paint(art::down(0xFFFFFF, 0xE2DAF6)));
-    canvas.fill(disc(at, radius * 0.4), recipe.tone("gold").bottom);
+    canvas.shadow(disc(at, radius), {2, 2, 0.6});
+    canvas.fill(disc(at, radius), Paint(art::down(0xFFFFFF, 0xC9BDE8)));
+    canvas.edge(disc(at, radius), WHITE.with(0.8), 1.2);
+    canvas.fill(disc(at, radius * 0.46), art::down(recipe.tone("gold").bottom, recipe.tone("gold").top));
 }
 
 // The client turns it clockwise from the top, so it fills the left half of the square.

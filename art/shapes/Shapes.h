@@ -22,27 +22,26 @@ void drawRaised(Canvas& canvas, const Outline& outline, const Rectangle& body, c
                 const Raised& how = {});
 void drawSurface(Canvas& canvas, const Form& form, const Tone& tone, const Colour& edge = EDGE.with(0.7));
 void drawWell(Canvas& canvas, const Form& form);
+// A sign in one colour or gradient, in the middle of the box and as large as it goes.
+void drawSign(Canvas& canvas, std::string_view name, const Rectangle& box, const Paint& paint);
 void drawChevron(Canvas& canvas, Point centre, double size, double turn, const Paint& paint);  // 0 points right
 void drawChip(Canvas& canvas, Point centre, double radius, const Colour& colour, const Colour& dashes = WHITE);
 void drawCard(Canvas& canvas, std::string_view code, std::string_view deck = "");  // 84x118 at the origin
 void drawCardBack(Canvas& canvas);
 void drawChipSide(Canvas& canvas, const Rectangle& box, const Colour& colour);
 
-void drawStack(Canvas& canvas, Point foot, double radius, int count, const Colour& colour);
-void drawHeap(Canvas& canvas, const Rectangle& box, int size);  // of chips, sizes 1 to 6
-void drawGem(Canvas& canvas, Point centre, double radius, const Tone& tone);
-void drawMedal(Canvas& canvas, const Rectangle& box, const Tone& metal, const std::string& place);
-void drawGoldBar(Canvas& canvas, const Rectangle& box);
-void drawSplash(Canvas& canvas, const Rectangle& box, const Tone& tone);
+void drawThing(Canvas& canvas, const std::string& part, const Rectangle& box);  // as large as it goes
 void drawRibbon(Canvas& canvas, const Rectangle& box, const Tone& tone);
 void drawRoom(Canvas& canvas);  // fills the picture
-void drawBust(Canvas& canvas, const Form& frame, const Colour& colour);
-void drawChest(Canvas& canvas, const Rectangle& box, int kind);  // 1 wood, 2 silver, 3 gold
+void drawBust(Canvas& canvas, const Form& frame);
 void drawBracelet(Canvas& canvas, const Rectangle& box, bool isOwned = true);
 
 // Buttons.cpp
 void button(Canvas& canvas, const Recipe& recipe);
 void toggle(Canvas& canvas, const Recipe& recipe);
+void switchBack(Canvas& canvas, const Recipe& recipe);
+void switchHole(Canvas& canvas, const Recipe& recipe);
+void switchHalf(Canvas& canvas, const Recipe& recipe);
 void tab(Canvas& canvas, const Recipe& recipe);
 void cell(Canvas& canvas, const Recipe& recipe);
 void menuEntry(Canvas& canvas, const Recipe& recipe);
@@ -50,6 +49,7 @@ void emptySeat(Canvas& canvas, const Recipe& recipe);
 void lobbyTile(Canvas& canvas, const Recipe& recipe);
 // Surfaces.cpp
 void flat(Canvas& canvas, const Recipe& recipe);
+void page(Canvas& canvas, const Recipe& recipe);
 void plaque(Canvas& canvas, const Recipe& recipe);
 void well(Canvas& canvas, const Recipe& recipe);
 void pillShape(Canvas& canvas, const Recipe& recipe);
@@ -71,8 +71,8 @@ void spinner(Canvas& canvas, const Recipe& recipe);
 void iconShape(Canvas& canvas, const Recipe& recipe);
 void iconBox(Canvas& canvas, const Recipe& recipe);
 void tabIcon(Canvas& canvas, const Recipe& recipe);
-void emoji(Canvas& canvas, const Recipe& recipe);
 void portrait(Canvas& canvas, const Recipe& recipe);
+void part(Canvas& canvas, const Recipe& recipe);  // Part.cpp
 void glyph(Canvas& canvas, const Recipe& recipe);
 void chevron(Canvas& canvas, const Recipe& recipe);
 void arrowHalf(Canvas& canvas, const Recipe& recipe);
@@ -80,15 +80,9 @@ void check(Canvas& canvas, const Recipe& recipe);
 // Chips.cpp
 void chip(Canvas& canvas, const Recipe& recipe);
 void chipSide(Canvas& canvas, const Recipe& recipe);
-void pile(Canvas& canvas, const Recipe& recipe);
 // Treasures.cpp
-void gem(Canvas& canvas, const Recipe& recipe);
-void medal(Canvas& canvas, const Recipe& recipe);
+void thing(Canvas& canvas, const Recipe& recipe);
 void goldBar(Canvas& canvas, const Recipe& recipe);
-void pin(Canvas& canvas, const Recipe& recipe);
-void lamp(Canvas& canvas, const Recipe& recipe);
-void symbol(Canvas& canvas, const Recipe& recipe);
-void calendarDay(Canvas& canvas, const Recipe& recipe);
 void splash(Canvas& canvas, const Recipe& recipe);
 void ribbon(Canvas& canvas, const Recipe& recipe);
 // Cards.cpp

@@ -1,10 +1,20 @@
-// Icons, letters and colour glyphs.
+// Signs, letters and colour glyphs.
 #include "art/drawing/Glyphs.h"
 #include "art/shapes/Shapes.h"
 
 namespace art {
 
 using std::numbers::pi;
+
+// They are white, and thinner where their body is only tinted.
+void drawSign(Canvas& canvas, std::string_view name, const Rectangle& box, const Paint& paint) {
+    const double side = std::min(box.width, box.height);
+    const Rectangle place = around(middle(box), side, side);
+    canvas.faded(1, [&](Canvas&) {
+        canvas.part("signs/" + std::string(name), place);
+        canvas.light(art::box(place), paint);
+    });
+}
 
 static Tone stateTone(const Recipe& recipe) {
     const std::string_view state = recipe.state();
@@ -16,11 +26,9 @@ static Tone stateTone(const Recipe& recipe) {
 }
 
 void iconShape(Canvas& canvas, const Recipe& recipe) {
-    const double height = canvas.height() * 0.8;
     std::string_view name = recipe.subject;
     if (name == "auto") name = recipe.name().starts_with("minus") ? "minus" : "plus";
-    const Rectangle box = around(middle(canvas.box()), std::min(canvas.width() - 2, height * 1.3), height);
-    canvas.fill(icon(name, box), stateTone(recipe));
+    drawSign(canvas, name, canvas.box(), stateTone(recipe));
 }
 
 void iconBox(Canvas& canvas, const Recipe& recipe) {
@@ -31,40 +39,27 @@ void iconBox(Canvas& canvas, const Recipe& recipe) {
     const auto& [name, colour] = ICONS.at(recipe.name());
     const Form form = rounded(canvas.box(), canvas.width() * 0.22);
     drawSurface(canvas, form, tone(colour), WHITE.with(0.3));
-    const double size = canvas.width() * 0.56;
-    canvas.fill(icon(name, around(middle(canvas.box()), size, size)), tone(colour).text());
+    const double size = canvas.width() * 0.68;
+    drawSign(canvas, name, around(middle(canvas.box()), size, size), tone(colour).text());
 }
 
 void tabIcon(Canvas& canvas, const Recipe& recipe) {
     const bool isChosen = recipe.state() == "select";
     if (isChosen) canvas.fill(rounded(canvas.box().grown(-4), 12), WHITE.with(0.08));
-    canvas.fill(icon(recipe.subject, around(middle(canvas.box()), 60, 40)),
-                isChosen ? Paint(tone("gold")) : Paint(stateTone(recipe).bottom));
+    drawSign(canvas, recipe.subject, around({canvas.width() / 2, canvas.height() / 2 - 2}, 48, 48),
+             isChosen ? Paint(tone("gold")) : Paint(stateTone(recipe).bottom));
     if (isChosen) canvas.fill(pill({canvas.width() / 2 - 16, canvas.height() - 7, 32, 4}), tone("gold"));
 }
 
-void emoji(Canvas& canvas, const Recipe& recipe) {
-    const double air = std::min(canvas.width(), canvas.height()) > 60 ? 8 : 2;
-    const bool isOff = recipe.name().find("not-active") != std::string_view::npos;
-    Rectangle box = canvas.box().grown(-air);
-    const double top = recipe.number("top", 0);
-    box.y += top, box.height -= top;
-    if (recipe.state() == "down") box.y += 2;
-    const auto draw = [&](Canvas& layer) { layer.sticker(recipe.subject, box); };
-    if (isOff) return canvas.faded(0.6, [&](Canvas&) { canvas.greyed(draw); });
-    canvas.shadowed(air > 2 ? UNDER_BUTTON : SMALL, draw);
-}
-
 void portrait(Canvas& canvas, const Recipe& recipe) {
-    static const std::map<std::string_view, std::string> PICTURES = {
-        {"avatar", "👤"}, {"free-speen", "🎰"}, {"welcome-back", "🚪"}};
     const Form form = rounded(canvas.box(), 16);
-    drawSurface(canvas, form, {0x5C509A, 0x453A78, {}});
+    drawSurface(canvas, form, {0x5C509A, 0x33256E, {}});
     const Rectangle inner = canvas.box().grown(-16);
-    if (recipe.name() == "avatar") return drawBust(canvas, form, 0x8E84C4);
+    if (recipe.name() == "avatar") return drawBust(canvas, form);
+    canvas.clipped(form, [&](Canvas&) { canvas.shine(disc(middle(inner), 62), warmth(0.5)); });
     if (recipe.name() == "zr")
-        return canvas.fill(textAround("♠", middle(inner), inner.height * 0.85, Face::SUITS), WHITE);
-    canvas.shadowed(SMALL, [&](Canvas& layer) { layer.sticker(PICTURES.at(recipe.name()), inner); });
+        return canvas.fill(textAround("♠", middle(inner), inner.height * 0.85, Face::SUITS), tone("gold"));
+    drawThing(canvas, recipe.name() == "free-speen" ? "prizes/slot" : "events/clubhouse", inner.grown(4));
 }
 
 // Written on a plate when the row names one.
@@ -115,7 +110,9 @@ void chevron(Canvas& canvas, const Recipe& recipe) {
 
 // The upper half of a head that points to the right.
 void arrowHalf(Canvas& canvas, const Recipe& recipe) {
-    canvas.fill(polygon({{0, 0}, {canvas.width(), canvas.height()}, {0, canvas.height()}}), recipe.tone().top);
+    const Colour colour = recipe.tone().top;
+    canvas.fill(polygon({{0, 0}, {canvas.width(), canvas.height()}, {0, canvas.height()}}),
+                across(colour.lighter(0.35), colour.darker(0.12)));
 }
 
 void check(Canvas& canvas, const Recipe& recipe) {
@@ -123,7 +120,7 @@ void check(Canvas& canvas, const Recipe& recipe) {
     const Form form = rounded(canvas.box().grown(-2), 8);
     drawWell(canvas, form);
     canvas.edge(form, isOn ? tone("green").top : SOFT.with(0.7), 2);
-    if (isOn) canvas.fill(icon("check", canvas.box().grown(-7)), tone("green").top.lighter(0.2));
+    if (isOn) drawSign(canvas, "check", canvas.box().grown(-5), tone("green").top.lighter(0.3));
 }
 
 }  // namespace art

@@ -134,8 +134,15 @@ void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, c
                                        pictures[i].name, spot.x, spot.y, picture.width(), picture.height());
         }
         page.write(folder + "/" + file + ".png");
-        std::ofstream(folder + "/" + file + ".xml", std::ios::binary) << description << "</atlas>\n";
+        writeText(folder + "/" + file + ".xml", description + "</atlas>\n");
     }
+}
+
+void writeText(const std::string& file, std::string_view text) {
+    std::ofstream stream(file, std::ios::binary);
+    stream << text;
+    stream.close();
+    if (!stream) throw std::runtime_error("Cannot write " + file);
 }
 
 }  // namespace art

@@ -29,4 +29,7 @@ struct NamedPicture {
 void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
                 std::size_t pages = 1);
 
+// Throws when the disk does not take it, as pictures do: a cut file must not count as made.
+void writeText(const std::string& file, std::string_view text);
+
 }  // namespace art

@@ -49,8 +49,8 @@ static void readSize(Recipe& recipe, std::string_view size) {
 }
 
 static void readWords(Recipe& recipe, std::string_view text, std::size_t place) {
-    static const std::set<std::string_view> WITH_SUBJECT = {"emoji", "glyph", "grid",  "icon",   "iconbox",
-                                                            "marks", "pile",  "scene", "tabicon"};
+    static const std::set<std::string_view> WITH_SUBJECT = {"glyph", "grid",  "icon",    "iconbox", "marks",
+                                                            "part",  "scene", "tabicon", "thing"};
     for (const std::string& word : base::split(text, " ")) {
         const std::size_t equals = word.find('=');
         if (equals != word.npos) recipe.options[word.substr(0, equals)] = valueFor(place, word.substr(equals + 1));

@@ -3,11 +3,12 @@
 #include "art/Parallel.h"
 #include "art/scenes/Scenes.h"
 #include "art/textures/Atlas.h"
+#include "art/textures/Kept.h"
 
 #include <fmt/format.h>
 
 #include <filesystem>
-#include <fstream>
+#include <future>
 
 namespace art {
 
@@ -88,7 +89,7 @@ static void writeSet(const std::vector<Recipe>& recipes, Set set, const std::str
     std::vector<std::optional<Picture>> pictures(recipes.size());
     forEach(recipes.size(), [&](std::size_t i) {
         try {
-            pictures[i] = drawn(recipes[i], scaleOf(set));
+            pictures[i] = keptOrDrawn(recipes[i], scaleOf(set));
         } catch (const std::exception& error) {
             throw std::runtime_error(recipes[i].id + ": " + error.what());
         }
@@ -116,28 +117,29 @@ static std::string fileList(std::string_view name, const std::string& folder) {
     return list + fmt::format("}};\nconst std::span<const TextureFile> {0} = {0}_FILES;\n\n", name);
 }
 
-// A place for the text stays empty above the middle.
-static void drawMaintenance(Canvas& canvas) {
-    drawRoom(canvas);
-    const Point centre = {585, 440};
-    canvas.shine(ellipse(around(centre, 620, 330)), warmth(0.5));
-    canvas.shadowed(UNDER_PANEL, [&](Canvas& layer) {
-        layer.sticker("🛠️", around(centre, 170, 170));
-        for (const double x : {-190.0, 190.0}) layer.sticker("🚧", around({centre.x + x, centre.y + 34}, 110, 110));
+// What is shown while no texture is there: the start and the message that the house is closed.
+static void writeFullPictures(const std::string& folder) {
+    static constexpr std::tuple<std::string_view, std::size_t, double> FILES[] = {
+        {"entrance", 0, 2}, {"entrance-small", 0, 1}, {"maintenance-works", 1, 2}};
+    const std::vector<Recipe> pictures =
+        parseRecipes("* entrance  1440x768  part entrance\n* closed  1170x640  part entrance\n");
+    forEach(std::size(FILES), [&](std::size_t i) {
+        const auto& [file, picture, scale] = FILES[i];
+        keptOrDrawn(pictures[picture], scale).write(fmt::format("{}/{}.png", folder, file));
     });
 }
 
 void makeTextures(const std::string& folder) {
     const std::vector<Recipe> recipes = textureRecipes();
+    auto full = std::async(std::launch::async, writeFullPictures, folder);  // takes as long as all others
     writeSet(recipes, Set::PACKAGED, folder + "/packaged");
     writeSet(recipes, Set::HD, folder + "/hd/1x");
-    Canvas maintenance(1170, 640, 2);
-    drawMaintenance(maintenance);
-    maintenance.picture().write(folder + "/maintenance-works.png");
-    std::ofstream(folder + "/TextureLists.cpp", std::ios::binary)
-        << "#include \"poker/assets/catalogue/TextureFiles.h\"\n\nnamespace poker {\n\n"
-        << fileList("Android1xAssetList", folder + "/packaged") << fileList("Mobile1xAssetList", folder + "/hd/1x")
-        << "}  // namespace poker\n";
+    full.get();
+    dropOldPictures();
+    writeText(folder + "/TextureLists.cpp",
+              "#include \"poker/assets/catalogue/TextureFiles.h\"\n\nnamespace poker {\n\n" +
+                  fileList("Android1xAssetList", folder + "/packaged") +
+                  fileList("Mobile1xAssetList", folder + "/hd/1x") + "}  // namespace poker\n");
 }
 
 }  // namespace art

@@ -13,7 +13,7 @@ std::vector<std::string> atlasesOf(const Recipe& recipe, Set set);
 
 std::vector<Recipe> textureRecipes();
 
-// Writes packaged/, hd/1x/, TextureLists.cpp and maintenance-works.png.
+// Writes packaged/, hd/1x/, TextureLists.cpp, and the pictures that are shown without textures.
 void makeTextures(const std::string& folder);
 
 }  // namespace art

@@ -62,9 +62,12 @@ Value dialog(const Value& request) {
 Value social(Casino& casino, const Value& request, const std::string& address) {
     const std::string will = casino.settings.text("social"), what = base::linkText(request, "do");
     if (what == "graph") return graph(casino, request);
-    if (what == "dialog") return will == "sign_in" ? dialog(request) : Value::map();
+    const bool isOpen = will == "ask" || will == "sign_in";
+    if (what == "dialog") return isOpen ? dialog(request) : Value::map();
     const std::string device = base::linkText(request, "device"), person = personOf(casino, device);
-    if (will != "sign_in" || person.empty() || !casino.newcomers.admit(address))
+    if (will == "ask" && !person.empty() && !request.has("confirmed"))
+        return Value::map({{"question", Value::map({{"name", socialPerson(casino, person)["first_name"]}})}});
+    if (!isOpen || person.empty() || !casino.newcomers.admit(address))
         return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});
     const std::string token = base::hex(base::secureRandomBytes(16));
     casino.database.run("INSERT INTO sign_ins VALUES(?, ?, ?)", base::sha256(token), device, person);
@@ -76,6 +79,14 @@ Value messages(Casino& casino, const Value& request) {
     const Value waiting = casino.messages[device];
     casino.messages.erase(device);
     return Value::map({{"messages", waiting.isList() ? waiting : Value::list()}});
+}
+
+// Who brought the player; what is not known about him stays out.
+Value partner(const Casino& casino) {
+    Value known = Value::map();
+    for (const auto& [key, value] : casino.settings["partner"].entries())
+        if (base::flag(value)) known.set(key, value);
+    return known;
 }
 
 }  // namespace
@@ -96,20 +107,25 @@ Value socialPerson(const Casino& casino, std::string_view id) {
     return result.set("picture", Value::map({{"data", Value::map({{"url", casino.address(picture)}})}}));
 }
 
-void notifyDevice(Casino& casino, const std::string& account, std::string_view title, std::string_view text) {
+void tellDevice(Casino& casino, const std::string& account, std::string_view title, std::string_view text) {
     const Account& receiver = casino.accounts.get(account);
     const std::string device = receiver.text("device");
-    if (device.empty() || !receiver.flag("pushOn") || casino.links.isOnline(account)) return;
+    if (device.empty() || !receiver.flag("pushOn")) return;
     Value waiting = casino.messages[device];
     if (waiting.size() >= MOST_MESSAGES) return;
     waiting.add(Value::map({{"u", account}, {"s", casino.newId("")}, {"title", title}, {"text", text}}));
     casino.messages.set(device, waiting);
 }
 
+void notifyDevice(Casino& casino, const std::string& account, std::string_view title, std::string_view text) {
+    if (!casino.links.isOnline(account)) tellDevice(casino, account, title, text);
+}
+
 Value answerDevice(Casino& casino, std::string_view service, const net::Fields& form, const std::string& address) {
     Value request = Value::map();
     for (const auto& [name, value] : form) request.set(name, name == "device" ? deviceKey(value) : value);
     if (service == "store") return deviceStore(casino, request, address);
+    if (service == "partner") return partner(casino);
     return service == "social" ? social(casino, request, address) : messages(casino, request);
 }
 

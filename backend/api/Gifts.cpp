@@ -1,5 +1,6 @@
 #include "backend/api/Paths.h"
 #include "backend/api/Rewards.h"
+#include "backend/api/Social.h"
 #include "platform/base/Convert.h"
 
 namespace backend {
@@ -12,8 +13,8 @@ void getTableGifts(Call& call) {
 }
 
 // The table where he and all receivers play.
-const Croupier* commonTable(const Call& call, const std::vector<std::string>& receivers) {
-    for (const Croupier* table : call.casino.floor.tablesOf(call.me.id))
+Croupier* commonTable(const Call& call, const std::vector<std::string>& receivers) {
+    for (Croupier* table : call.casino.floor.tablesOf(call.me.id))
         if (std::ranges::all_of(receivers, [&](const std::string& id) { return table->isPlaying(id); })) return table;
     return nullptr;
 }
@@ -22,7 +23,7 @@ void sendTableGift(Call& call) {
     const auto& gifts = call.casino.catalogue["table_gifts"].items();
     const auto row = std::ranges::find_if(gifts, [&](const Value& gift) { return gift["_id"] == call.fields["_id"]; });
     const std::vector<std::string> receivers = idsIn(call.fields["friendIds"]);
-    const Croupier* table = commonTable(call, receivers);
+    Croupier* table = commonTable(call, receivers);
     if (row == gifts.end() || receivers.empty() || !table) throw Refusal("Gifts go to players at the same table.");
     const auto price = static_cast<Chips>(base::real(*row, "price")) * static_cast<Chips>(receivers.size());
     if (!call.casino.take(call.me.id, price)) throw Refusal("Not enough chips.");
@@ -36,6 +37,7 @@ void sendTableGift(Call& call) {
                                    {"params", Value::map({{"friendIds", ids}, {"uniqid", call.casino.newId("g")}})}});
     for (const std::string& id : receivers) call.casino.accounts.get(id).set("table_gift", gift);
     table->showProfile(receivers[0], Value::map({{"gift", gift}}));
+    table->thank(receivers[0]);
     call.tellUser({"chips"});
 }
 
@@ -45,11 +47,8 @@ void sendFree(Call& call, const std::vector<std::string>& receivers) {
         const std::string mark = "gift " + id;
         if (!mayToday(call.casino, call.me, mark)) continue;
         noteToday(call.casino, call.me, mark);
-        announce(call.casino, id,
-                 {.type = "collect_gift",
-                  .product = isSpin ? "spins" : "chips",
-                  .amount = isSpin ? 1.0 : 100.0,
-                  .sender = call.me.id});
+        sendFreeGift(call.casino, call.me.id, id, isSpin);
+        call.casino.company.answerGift(call.me.id, id);
     }
 }
 
@@ -73,5 +72,13 @@ constexpr Path PATHS[]{
 }  // namespace
 
 Paths giftPaths() { return PATHS; }
+
+void sendFreeGift(Casino& casino, const std::string& sender, const std::string& receiver, bool isSpin) {
+    announce(casino, receiver,
+             {.type = "collect_gift",
+              .product = isSpin ? "spins" : "chips",
+              .amount = isSpin ? 1.0 : 100.0,
+              .sender = sender});
+}
 
 }  // namespace backend

@@ -21,6 +21,7 @@ namespace {
 constexpr std::size_t LONGEST_NAME = 30;
 
 void signIn(Call& call) {
+    call.casino.regulars->wake();
     call.me.add("login_count", 1);
     call.me.set("prevlog", call.me.number("lastlog"));
     call.me.set("lastlog", call.casino.time());
@@ -72,7 +73,11 @@ void getLoginData(Call& call) {
     addNotices(call);
 }
 
-void ignore(Call&) {}
+void hearOfInstall(Call& call) {
+    call.casino.heard.write("install", Value::map({{"user_id", call.me.id},
+                                                   {"deviceInfo", call.fields["deviceInfo"]},
+                                                   {"trackingInfo", call.fields["trackingInfo"]}}));
+}
 
 std::string plainName(const Value& data, std::string_view key) {
     std::string name = base::utf16Cut(base::text(data, key).value_or(""), LONGEST_NAME);
@@ -100,7 +105,7 @@ void setSocialFriends(Call& call) {
 constexpr Path PATHS[]{
     {"auth/login", signIn, true},
     {"user/getLoginData", getLoginData},
-    {"user/updateKTRInfo", ignore},
+    {"user/updateKTRInfo", hearOfInstall},
     {"user/setActualSNData", setSocialData},
     {"user/setActualFriendsList", setSocialFriends},
 };

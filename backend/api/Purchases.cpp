@@ -21,10 +21,12 @@ Value receiptOf(const Row& order) {
     return Value::map({{"receipt", Value::map({{"signedData", data.write()}, {"signature", "S"}})}});
 }
 
-Value sell(Casino& casino, const std::string& device, const std::string& bundle, const std::string& address) {
-    const std::string will = casino.settings.text("store");
+Value sell(Casino& casino, const Value& request, const std::string& device, const std::string& address) {
+    const std::string will = casino.settings.text("store"), bundle = base::text(request, "bundleId").value_or("");
     if (!(findPrice(casino, bundle)["bundleId"] == Value(bundle)) || will == "fail")
         return Value::map({{"error", "failed"}});
+    if (will == "ask" && !request.has("confirmed"))
+        return Value::map({{"question", Value::map({{"bundleId", bundle}})}});
     if (will == "cancel") return Value::map({{"error", "cancelled"}});
     if (!casino.newcomers.admit(address)) return Value::map({{"error", "failed"}});
     const std::string id = "O-" + base::hex(base::secureRandomBytes(8)), token = base::hex(base::secureRandomBytes(16));
@@ -145,7 +147,7 @@ void verifyPurchase(Call& call) {
 Value deviceStore(Casino& casino, const Value& request, const std::string& address) {
     const std::string device = base::text(request, "device").value_or(""),
                       what = base::text(request, "do").value_or("");
-    if (what == "sell") return sell(casino, device, base::text(request, "bundleId").value_or(""), address);
+    if (what == "sell") return sell(casino, request, device, address);
     if (what == "consume") {
         casino.database.run("UPDATE orders SET is_open = 0 WHERE device = ? AND id = ?", device,
                             base::text(request, "orderId").value_or(""));

@@ -60,7 +60,7 @@ Value boardOf(Call& call, const Board& board) {
 // Whoever plays at tables that nobody sees. So there are leaders from the first day on.
 void playElsewhere(Casino& casino, std::int64_t day) {
     if (casino.fact("played elsewhere").asNumber().value_or(0) >= static_cast<double>(day)) return;
-    for (const std::string& player : casino.floor.company(OTHERS))
+    for (const std::string& player : casino.regulars->some(OTHERS))
         for (const Board& board : BOARDS)
             casino.database.run("INSERT OR IGNORE INTO scores VALUES(?, ?, ?, ?)", day, board.name, player,
                                 static_cast<Chips>(casino.chance.between(0.05, 1) * board.most));

@@ -101,6 +101,25 @@ void congratulate(Casino& casino, const std::string& account, const News& news) 
               .more = Value::map({{"event_pub", message}, {"action", news.action}, {"userdata", news.userdata}})});
 }
 
+void note(Casino& casino, const std::string& account, std::string_view textId, std::string_view title,
+          std::string_view text) {
+    push(casino, account, Action::EVENT_PUB,
+         Value::map({{"title", title},
+                     {"text", text},
+                     {"text_id", textId},
+                     {"image", "new_blinds.png"},
+                     {"style", 1},
+                     {"gn", ""},
+                     {"userdata", Value::map()},
+                     {"action", ""}}));
+}
+
+std::string grouped(Chips amount) {
+    std::string text = std::to_string(amount);
+    for (std::size_t end = text.size(); end > 3; end -= 3) text.insert(end - 3, ",");
+    return text;
+}
+
 namespace {
 
 std::int64_t dayOf(const Casino& casino) { return casino.time() / 86400; }

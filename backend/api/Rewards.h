@@ -35,6 +35,11 @@ struct News {
 };
 void congratulate(Casino& casino, const std::string& account, const News& news);
 
+// A line above his table, without a gift. The other languages have words of their own for it, which know no figures.
+void note(Casino& casino, const std::string& account, std::string_view textId, std::string_view title,
+          std::string_view text);
+std::string grouped(Chips amount);  // "10,000"
+
 // What may happen only so often a day.
 bool mayToday(const Casino& casino, const Account& account, std::string_view what, int limit = 1);
 int countToday(const Casino& casino, const Account& account, std::string_view what);

@@ -113,7 +113,7 @@ Value jackpotOf(Casino& casino) {
     if (casino.fact("jackpot").isMissing()) {  // somebody has won it on the day before the house opened
         const Value& all = casino.catalogue["jackpot"];
         const double amount = base::real(all, "initValue") + base::real(all, "increment") * 3 * DAY;
-        noteWinner(casino, casino.accounts.get(casino.floor.freeComputer()), static_cast<double>(casino.time()) - DAY,
+        noteWinner(casino, casino.accounts.get(casino.regulars->some(1)[0]), static_cast<double>(casino.time()) - DAY,
                    amount);
     }
     Value jackpot = casino.catalogue["jackpot"].deepCopy();
@@ -125,7 +125,7 @@ void letOthersWin(Casino& casino) {
     const double now = static_cast<double>(casino.time()), due = casino.fact("next jackpot").asNumber().value_or(0);
     if (due > now) return;
     if (due) {
-        Account& winner = casino.accounts.get(casino.floor.freeComputer());
+        Account& winner = casino.accounts.get(casino.regulars->some(1)[0]);
         reward(casino, winner, "chips", takeJackpot(casino, winner));
     }
     casino.setFact("next jackpot", now + std::floor(casino.chance.between(2, 4) * DAY));

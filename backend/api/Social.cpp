@@ -17,9 +17,8 @@ constexpr std::size_t PAGE = 50;
 constexpr double TIME_TO_ACCEPT = 5000;
 constexpr double DAY = 86400;
 
-// Computer players are there whenever their friends are.
 bool isOnline(const Casino& casino, const Account& account) {
-    return !account.isPerson() || casino.links.isOnline(account.id);
+    return account.isPerson() ? casino.links.isOnline(account.id) : casino.regulars->isHere(account.id);
 }
 
 Account& otherOf(const Call& call) {
@@ -35,25 +34,26 @@ double nextSend(const Casino& casino, const Account& me, const std::string& othe
 
 Value friendOf(Call& call, const std::string& id, Friendship friendship) {
     const Account& other = call.casino.accounts.get(id);
-    const auto tables = call.casino.floor.tablesOf(id);
-    const Croupier* table = tables.empty() ? nullptr : tables[0];
+    const bool isHere = isOnline(call.casino, other);
+    const Floor::Spot spot = isHere ? call.casino.floor.spotOf(id) : Floor::Spot();
+    const Croupier* table = call.casino.floor.find(spot.table);
     Value profile = Value::map({{"first_name", other["first_name"]},
                                 {"last_name", other["last_name"]},
                                 {"photo", photoOf(call.casino, other)},
                                 {"chips", call.casino.book.balance(id)},
                                 {"level", other["level"]},
-                                {"croupier", table ? table->id : ""},
-                                {"manager", table ? table->kind.id : ""},
-                                {"online", isOnline(call.casino, other)},
+                                {"croupier", spot.table},
+                                {"manager", spot.kind ? spot.kind->id : ""},
+                                {"online", isHere},
                                 {"last_game", other.number("last_game")},
-                                {"lastlog", other.number("lastlog")},
-                                {"croupiers_user", table ? table->seated() : 0},
+                                {"lastlog", isHere ? static_cast<double>(call.casino.time()) : other.number("lastlog")},
+                                {"croupiers_user", spot.seated},
                                 {"nextSend", nextSend(call.casino, call.me, id)},
                                 {"socId", other.text("socId")},
                                 {"from", ""},
                                 {"sm_star", base::integer(other["mission"], "starId")},
                                 {"sm_step", base::integer(other["mission"], "stepId")},
-                                {"sitin_allowed", true},
+                                {"sitin_allowed", !table || !table->isPlaying(call.me.id)},
                                 {"payload", Value::map({{"vipExpiration", other["vipExpiration"]}})}});
     return Value::map({{"userId", id},
                        {"status", static_cast<int>(friendship)},
@@ -93,14 +93,7 @@ void addFriend(Call& call) {
         throw Refusal("Enough for today.");
     noteToday(call.casino, call.me, mark);
     noteToday(call.casino, call.me, "requests");
-    call.casino.friends.ask(call.me.id, other.id);
-    const Value names =
-        Value::map({{"userId", call.me.id}, {"friendId", other.id}, {"first_name", call.me["first_name"]}});
-    const std::string id = give(call.casino, other.id, {.type = FRIEND_REQUEST, .more = names, .sender = call.me.id});
-    Value attributes = names.deepCopy();
-    attributes.set("payload", publicProfile(call.casino, call.me));
-    push(call.casino, other.id, Action::INBOX_PUB,
-         Value::map({{"type", FRIEND_REQUEST}, {"id", id}, {"attributes", attributes}}));
+    requestFriendship(call.casino, call.me, other.id);
     if (!other.isPerson())
         loop::after(TIME_TO_ACCEPT, on(&call.casino, &Casino::acceptFriend).with(call.me.id, other.id));
 }
@@ -141,21 +134,16 @@ void inviteToTable(Call& call) {
     const Account& other = otherOf(call);
     Croupier* table = call.casino.floor.find(call.text("croupier"));
     const bool isHere = table && table->kind.id == call.text("manager") && table->isPlaying(call.me.id);
-    if (isHere && !other.isPerson()) return table->invite(other.id);  // he comes at once
+    if (isHere && !other.isPerson()) return call.casino.regulars->call(other.id, call.me.id);
     if (!isHere || call.casino.friends.between(call.me.id, other.id) != Friendship::CONFIRMED)
         throw Refusal("Only friends, and to one's own table.");
-    const Value profile = publicProfile(call.casino, call.me);
-    const Value data = Value::map({{"socId", call.me.text("socId")},
-                                   {"manager", table->kind.id},
-                                   {"croupier", table->id},
-                                   {"croupiers_user", table->seated()},
-                                   {"payload", profile}});
-    push(call.casino, other.id, Action::INVITE_PUB, Value::map({{"data", data.write()}}));
+    inviteTo(call.casino, {table->id, &table->kind, table->seated()}, call.me, other.id);
 }
 
 void inviteToGame(Call& call) {
     const Account& other = otherOf(call);
     if (call.casino.friends.between(call.me.id, other.id) != Friendship::CONFIRMED) throw Refusal("Only friends.");
+    if (!other.isPerson()) return call.casino.regulars->call(other.id, call.me.id);
     notifyDevice(call.casino, other.id, "Come and play!",
                  call.me.text("first_name") + " is waiting for you at the table.");
 }
@@ -194,6 +182,25 @@ int friendsOnline(Casino& casino, const std::string& account) {
 void tellFriends(Casino& casino, const std::string& account, bool isOnline) {
     for (const std::string& id : casino.friends.confirmed(account))
         push(casino, id, Action::FRIEND_PUB, Value::map({{"userId", account}, {"online", isOnline}}));
+}
+
+void requestFriendship(Casino& casino, const Account& asker, const std::string& other) {
+    casino.friends.ask(asker.id, other);
+    const Value names = Value::map({{"userId", asker.id}, {"friendId", other}, {"first_name", asker["first_name"]}});
+    const std::string id = give(casino, other, {.type = FRIEND_REQUEST, .more = names, .sender = asker.id});
+    Value attributes = names.deepCopy();
+    attributes.set("payload", publicProfile(casino, asker));
+    push(casino, other, Action::INBOX_PUB,
+         Value::map({{"type", FRIEND_REQUEST}, {"id", id}, {"attributes", attributes}}));
+}
+
+void inviteTo(Casino& casino, const Floor::Spot& spot, const Account& host, const std::string& guest) {
+    const Value data = Value::map({{"socId", host.text("socId")},
+                                   {"manager", spot.kind->id},
+                                   {"croupier", spot.table},
+                                   {"croupiers_user", spot.seated},
+                                   {"payload", publicProfile(casino, host)}});
+    push(casino, guest, Action::INVITE_PUB, Value::map({{"data", data.write()}}));
 }
 
 void becomeFriends(Casino& casino, const std::string& asker, const std::string& other) {

@@ -10,6 +10,9 @@ inline constexpr int REQUESTS_A_DAY = 50, REQUESTS_TO_ONE = 2;
 
 int friendsOnline(Casino& casino, const std::string& account);
 void tellFriends(Casino& casino, const std::string& account, bool isOnline);  // he came or went
+void requestFriendship(Casino& casino, const Account& asker, const std::string& other);
+void inviteTo(Casino& casino, const Floor::Spot& spot, const Account& host, const std::string& guest);
+void sendFreeGift(Casino& casino, const std::string& sender, const std::string& receiver, bool isSpin = false);
 void becomeFriends(Casino& casino, const std::string& asker, const std::string& other);
 
 }  // namespace backend

@@ -140,13 +140,19 @@ Reports::Outcome Reports::write(const Upload& upload, const std::string& folder,
     return refuse("The disk is full.");
 }
 
+std::string Reports::fileOf(std::string_view wanted) const {
+    const auto path = safePath(wanted);
+    const std::string file = folder() + "/" + path.value_or("");
+    return path && files::exists(file) && !files::isFolder(file) ? file : "";
+}
+
 // They may tell about players, and whoever sent them may have written anything.
 net::HttpAnswer Reports::get(std::string_view wanted, const std::string& address) const {
     if (!address.empty() && !settings_.flag("open_reports")) return {403, "", "text/plain"};
-    const auto path = safePath(wanted);
-    const auto file = path ? files::read(folder() + "/" + *path) : std::nullopt;
+    const std::string path = fileOf(wanted);
+    const auto file = path.empty() ? std::nullopt : files::read(path);
     if (!file) return {404, "", "text/plain"};
-    return {200, *file, contentType(*path), {{"Content-Security-Policy", "sandbox"}}};
+    return {200, *file, contentType(path), {{"Content-Security-Policy", "sandbox"}}};
 }
 
 }  // namespace backend

@@ -15,6 +15,7 @@ public:
     explicit Reports(const Settings& settings) : settings_(settings) {}
     void store(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& answer);  // once it is safe
     net::HttpAnswer get(std::string_view path, const std::string& address) const;              // below "errors/log/"
+    std::string fileOf(std::string_view path) const;                                           // empty: there is none
 
 private:
     struct Upload {

@@ -5,7 +5,7 @@ namespace backend {
 namespace {
 
 constexpr std::array<Chips, 12> BIG_BLINDS{20, 30, 50, 80, 120, 200, 300, 500, 800, 1200, 2000, 3000};
-constexpr double LEVEL_TIME = 180;
+constexpr double LEVEL_TIME = 90;
 constexpr double APPLAUSE = 10;  // who is paid sees his prize before he goes
 
 }  // namespace

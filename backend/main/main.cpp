@@ -33,7 +33,7 @@ Value programSettings(const Options& options, const Value& file) {
     const std::string here = std::filesystem::current_path();
     Settings settings(file);
     Value result = Value::map({{"deployment", options.deployment}});
-    for (const std::string_view key : {"data", "reports"})
+    for (const std::string_view key : {"data", "reports", "heard"})
         if (const std::string path = settings.text(key); !path.empty() && !path.starts_with('/'))
             result.set(key, here + "/" + path);
     if (settings.text("public_url").empty())

@@ -6,6 +6,8 @@ namespace backend {
 
 namespace {
 
+constexpr Chips SHORT_STACK = 8;  // big blinds; in a tournament they go in at once, or not at all
+
 class Mind {
 public:
     Mind(const Outlook& outlook, const Temper& temper, Chance& chance) : o_(outlook), temper_(temper), chance_(chance) {
@@ -25,14 +27,16 @@ public:
 
 private:
     Answer beforeFlop() {
-        const double rank = preflopRank(o_.hole, o_.rivals);
+        const double real = preflopRank(o_.hole, o_.rivals), rank = std::max(0.0, real + error(0.3));
+        if (o_.isTournament && o_.stack < SHORT_STACK * o_.bigBlind) return rank < 1.0 / 3 ? goAllIn() : giveUp();
+        if (o_.allIns > 0.2 && rank < 0.5 * o_.allIns) return call();  // he cannot have a good hand every time
         const double bigBlinds = static_cast<double>(call_) / static_cast<double>(o_.bigBlind);
         double range = (0.16 + 0.3 * temper_.loose) * (1 + 1.5 / o_.rivals);
         range *= price() < 0.25 ? 1.4 : 1;                                        // most of the call is already paid
         range /= std::max(1.0, std::pow(std::min(bigBlinds, 15.0), 0.75) - 0.3);  // every raise asks for better cards
 
         const double best = range * (0.2 + 0.3 * temper_.bold) / (bigBlinds > 1 ? 2 : 1);
-        const bool isWorthAll = rank < 0.035;
+        const bool isWorthAll = real < 0.035;
         if (rank < best || (rank < range && bigBlinds <= 1 && chance_.happens(bluffs()))) {
             const Chips pot = o_.pot + call_;
             const Chips amount = call_ + static_cast<Chips>(static_cast<double>(pot) * chance_.between(0.5, 0.8));
@@ -43,7 +47,8 @@ private:
     }
 
     Answer afterFlop() {
-        const double share = winningShare(o_.hole, o_.board, o_.rivals, chance_);
+        const double real = winningShare(o_.hole, o_.board, o_.rivals, chance_);
+        const double share = std::clamp(real + error(0.6), 0.0, 1.0);
         const double fair = 1.0 / (o_.rivals + 1), lead = (share - fair) / (1 - fair);  // 1: nobody can win but he
         const double pressure = std::min(1.5, static_cast<double>(call_) / static_cast<double>(o_.pot - call_ + 1));
         // Who bets, and who stays while the pot grows, has more than any two cards.
@@ -51,13 +56,17 @@ private:
 
         if (lead > (call_ ? 0.55 : 0.38) - 0.14 * temper_.bold + respect) return raise(bet(lead));
         if (!call_) return chance_.happens(bluffs()) && o_.rivals < 4 ? raise(bet(0.3)) : giveUp();
-        return share > price() + 0.14 - 0.14 * temper_.loose + 0.5 * respect ? call() : giveUp();
+        const double needed = price() + 0.14 - 0.14 * temper_.loose + 0.5 * respect;
+        return share > needed * (0.5 + 0.5 * temper_.skill) ? call() : giveUp();
     }
 
-    // From half a pot to a pot, and nothing that would leave a few chips behind.
+    // Beginners misjudge their cards by so much; a master does not.
+    double error(double most) { return temper_.skill < 1 ? (1 - temper_.skill) * chance_.between(-most, most) : 0; }
+
+    // From half a pot to a pot, of beginners half as much, and nothing that would leave a few chips behind.
     Chips bet(double lead) {
-        const double size =
-            0.5 + 0.5 * std::clamp(0.5 * temper_.bold + 0.5 * lead + chance_.between(-0.25, 0.25), 0.0, 1.0);
+        const double courage = 0.5 * temper_.bold + 0.5 * lead + chance_.between(-0.25, 0.25);
+        const double size = (0.5 + 0.5 * std::clamp(courage, 0.0, 1.0)) * (0.5 + 0.5 * temper_.skill);
         return call_ + static_cast<Chips>(static_cast<double>(o_.pot + call_) * size);
     }
 
@@ -70,6 +79,10 @@ private:
         if (!raise_) return call();
         amount = std::clamp(wholeBlinds(amount), raise_->least, raise_->most);
         return amount * 5 > o_.stack * 4 ? Answer{Act::ALLIN, o_.stack} : Answer{raise_->act, amount};
+    }
+    Answer goAllIn() const {
+        const bool mayGo = std::ranges::count(o_.choices, Act::ALLIN, &Choice::act) || raise_;
+        return mayGo ? Answer{Act::ALLIN, o_.stack} : call();
     }
     Answer call() const {
         if (!call_) return {Act::CHECK};
@@ -91,8 +104,8 @@ Outlook outlookOf(const Table& table) {
     const Hand::Player& player = *hand.player(table.turn()->seat);
     const auto plays = [](const Hand::Player& other) { return !other.folded; };
     const auto rivals = static_cast<int>(std::ranges::count_if(hand.players(), plays)) - 1;
-    return {player.hole,  hand.board(), table.turn()->choices, rivals,
-            hand.total(), player.stack, table.rules().bigBlind};
+    return {player.hole,  hand.board(), table.turn()->choices,  rivals,
+            hand.total(), player.stack, table.rules().bigBlind, table.rules().isTournament};
 }
 
 Answer decide(const Outlook& outlook, const Temper& temper, Chance& chance) {

@@ -8,6 +8,7 @@ namespace backend {
 struct Temper {
     double loose = 0.5;  // from tight, 0, to loose, 1: how many hands he plays
     double bold = 0.5;   // from calm to bold: how much he bets, and how often without a hand
+    double skill = 1;    // from a beginner, who misjudges his hands, bets little and calls much, to a master
 };
 
 struct Outlook {
@@ -17,6 +18,8 @@ struct Outlook {
     int rivals;  // still in the hand
     Chips pot;   // with all bets
     Chips stack, bigBlind;
+    bool isTournament = false;
+    double allIns = 0;  // of who is all-in before the flop now: in how many of his hands he has been so lately
 };
 
 struct Answer {

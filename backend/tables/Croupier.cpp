@@ -171,6 +171,7 @@ void Croupier::leave(const std::string& person) {
 }
 
 void Croupier::onStoodUp(const Seat& seat) {
+    if (!isPerson(seat.player)) casino_.regulars->standUp(seat.player);
     computers_.remove(seat.player);
     if (!casino_.links.isOnline(seat.player)) writer_.close(seat.player);
 }
@@ -180,7 +181,10 @@ void Croupier::cancel(const std::string& person, const Command&) {
 }
 
 void Croupier::addComputer(const std::string& player) {
-    computers_.add(player, temperOf(casino_, casino_.accounts.get(player)));
+    casino_.regulars->sitDown(player, id);
+    Temper temper = temperOf(casino_, casino_.accounts.get(player));
+    temper.skill = kind.skill;
+    computers_.add(player, temper);
 }
 
 // Play
@@ -189,7 +193,11 @@ void Croupier::onMove(const Move& move) {
     if (move.act == Act::ALLIN) allIn_.insert(move.seat);
 }
 
-void Croupier::onEnd(const Hand::Result& result) { creditHand(casino_, kind, table_, result, allIn_, writer_.hand()); }
+void Croupier::onEnd(const Hand::Result& result) {
+    creditHand(casino_, kind, table_, result, allIn_, writer_.hand());
+    for (const Seat& seat : table_.seats())
+        if (seat.inHand) casino_.regulars->playHand(seat.player);
+}
 
 void Croupier::showProfile(const std::string& player, const Value& more) const {
     if (const Seat* seat = table_.seatOf(player)) writer_.tellProfile(*seat, more);
@@ -213,12 +221,17 @@ void Croupier::chat(const std::string& person, const Command& command) {
         if (static_cast<unsigned char>(letter) >= ' ' && letter != 127) line += letter;
     const bool isBanned = casino_.accounts.get(person).number("banChatTime") > static_cast<double>(casino_.time());
     if (!isBanned) line = base::utf16Cut(line, LONGEST_CHAT);
-    const auto message = [&](const std::string& guest) {
-        return Value::map(
-            {{"a", poker::ZrIncomingAction::CHAT}, {"player", writer_.player(person, guest)}, {"msg", line}});
-    };
-    if (isBanned) writer_.tell(person, message(person));
-    else writer_.tellAll(message);
+    if (isBanned) return writer_.tell(person, spoken(person, line, person));
+    say(person, line);
+    hear();
+}
+
+Value Croupier::spoken(const std::string& player, const std::string& line, const std::string& guest) const {
+    return Value::map({{"a", poker::ZrIncomingAction::CHAT}, {"player", writer_.player(player, guest)}, {"msg", line}});
+}
+
+void Croupier::say(const std::string& player, const std::string& line) const {
+    writer_.tellAll([&](const std::string& guest) { return spoken(player, line, guest); });
 }
 
 }  // namespace backend

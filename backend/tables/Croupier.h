@@ -22,6 +22,8 @@ public:
     virtual bool hasRoom() const { return !table_.freeSeats().empty(); }
     virtual void invite(const std::string&) {}                        // a computer player, by his friend
     virtual void makeRoom() {}                                        // a person found no seat
+    virtual void thank(const std::string&) {}                         // a player, for a gift
+    virtual void paidOut(const std::string&) {}                       // a person has his chips of another table
     void welcome(const std::string& person, const Command& command);  // sent here by the manager
     void watch(const std::string& guest);
     void command(const std::string& person, const Command& command);
@@ -48,6 +50,9 @@ protected:
     virtual void settle() {}                    // at the end of whatever has happened
     virtual double nextArrival() const { return Seat::NEVER; }
     virtual void arrive() {}  // of a computer player
+
+    virtual void hear() {}  // what a person says
+    void say(const std::string& player, const std::string& line) const;
 
     bool isPerson(const std::string& player) const { return !computers_.has(player); }
     void addComputer(const std::string& player);
@@ -81,6 +86,7 @@ private:
     void chat(const std::string& person, const Command& command);
     void pong(const std::string& person, const Command&) { unanswered_.erase(person); }
 
+    Value spoken(const std::string& player, const std::string& line, const std::string& guest) const;
     std::vector<Card> takeCards();  // that the settings want on top of the next deck
     void onTime();
     void askWatchers();

@@ -1,7 +1,5 @@
 #include "backend/tables/Floor.h"
 
-#include <unordered_set>
-
 #include "backend/Casino.h"
 #include "backend/accounts/People.h"
 #include "backend/tables/DashTable.h"
@@ -14,16 +12,18 @@ namespace {
 
 namespace Action = poker::ZrIncomingAction;
 
-constexpr std::size_t MOST_TABLES = 2;  // the game finds its next table before it leaves the old one
-constexpr std::size_t FEW_COMPUTERS = 200, LEAST_FREE = 5;
+constexpr std::size_t MOST_TABLES = 2;    // the game finds its next table before it leaves the old one
+constexpr double TIME_TO_FOLLOW = 600;    // seconds that an empty table stays for who comes after his friend
+constexpr std::size_t FRIENDS_SEATS = 2;  // stay free while nobody sees the table
 
 }  // namespace
 
-Floor::Floor(Casino& casino)
-    : casino_(casino),
-      kinds_(kindsOf(casino.catalogue)),
-      computers_(casino.accounts.computerPlayers()),
-      written_(computers_.size()) {}
+Floor::Floor(Casino& casino) : casino_(casino), kinds_(kindsOf(casino.catalogue)) {
+    for (const auto& [id, kind] : kinds_)
+        if (kind.game == Kind::Game::CASH) stakes_.push_back(kind.rules.bigBlind);
+    std::ranges::sort(stakes_);
+    stakes_.erase(std::ranges::unique(stakes_).begin(), stakes_.end());
+}
 
 const Kind* Floor::kind(const std::string& id) const {
     const auto found = kinds_.find(id);
@@ -68,20 +68,72 @@ Floor::Tables Floor::tablesOf(const Kind& kind) const {
     return result;
 }
 
-Croupier& Floor::open(const Kind& kind) {
-    const std::string id = "c" + std::to_string(++opened_);
+Croupier& Floor::open(const Kind& kind, const std::string& id) {
     Ref<Croupier> table;
     if (kind.isTournament()) table = make<Knockout>(casino_, kind, id);
     else if (kind.game == Kind::Game::DASH) table = make<DashTable>(casino_, kind, id);
     else table = make<CashTable>(casino_, kind, id);
     tables_[id] = table;
+    quiet_.erase(id);
     table->open();
     return *table;
 }
 
 void Floor::close(const Croupier& table) {
     casino_.book.close(table.id);
+    if (table.kind.game == Kind::Game::CASH) quiet_[table.id] = {&table.kind, loop::now() / 1000};
+    else casino_.regulars->clear(table.id);
     tables_.erase(table.id);
+}
+
+void Floor::paidOut(const std::string& person) {
+    for (const auto& [id, table] : std::map(tables_))
+        if (table->table().seatOf(person)) table->paidOut(person);
+}
+
+// Tables that nobody sees
+
+std::string Floor::quietTable(const Kind& kind, std::size_t most) const {
+    std::string best;
+    std::size_t players = 0;
+    for (const auto& [id, table] : quiet_) {
+        const std::size_t count = table.kind == &kind ? casino_.regulars->at(id).size() : most + 1;
+        if (count <= most && (best.empty() || count > players)) best = id, players = count;
+    }
+    return best;
+}
+
+std::string Floor::quietTable(Chips bigBlind) {
+    std::vector<const Kind*> kinds;
+    for (const auto& [id, kind] : kinds_)
+        if (kind.game == Kind::Game::CASH && kind.rules.bigBlind == bigBlind) kinds.push_back(&kind);
+    casino_.chance.shuffle(kinds);
+    for (const Kind* kind : kinds)
+        if (const std::string id = quietTable(*kind, static_cast<std::size_t>(kind->rules.seats) - FRIENDS_SEATS - 1);
+            !id.empty())
+            return id;
+    const std::string id = nextTable();
+    quiet_[id] = {kinds.at(0), loop::now() / 1000};
+    return id;
+}
+
+void Floor::clearEmpty() {
+    const double now = loop::now() / 1000;
+    for (auto& [id, table] : quiet_)
+        if (!casino_.regulars->at(id).empty()) table.since = now;
+    std::erase_if(quiet_, [&](const auto& entry) { return entry.second.since + TIME_TO_FOLLOW < now; });
+}
+
+Floor::Spot Floor::spotOf(const std::string& player) const {
+    const Regulars::Regular* regular = casino_.regulars->find(player);
+    if (const auto quiet = quiet_.find(regular ? regular->table : ""); quiet != quiet_.end())
+        return {quiet->first, quiet->second.kind, static_cast<int>(casino_.regulars->at(quiet->first).size())};
+    const auto tables = tablesOf(player);
+    return tables.empty() ? Spot() : Spot{tables[0]->id, &tables[0]->kind, tables[0]->seated()};
+}
+
+void Floor::join(const std::string& computer, const std::string& host) {
+    for (Croupier* table : tablesOf(host)) table->invite(computer);
 }
 
 void Floor::command(const std::string& person, const std::string& to, const Command& command) {
@@ -90,10 +142,12 @@ void Floor::command(const std::string& person, const std::string& to, const Comm
         if (command.verb == "gethottable") watch(person, *kind);
         if (command.verb == "whereplay") showWay(person, *kind);
     }
+    const bool isForSeat = command.verb == "reserve" || command.verb == "jumpin";
+    if (const auto quiet = quiet_.find(to); quiet != quiet_.end() && (isForSeat || command.verb == "watch"))
+        open(*quiet->second.kind, to);
     const auto table = tables_.find(to);
     if (table == tables_.end()) return;
     const Ref<Croupier> croupier = table->second;  // his last person may leave
-    const bool isForSeat = command.verb == "reserve" || command.verb == "jumpin";
     if (isForSeat || command.verb == "watch") makeWay(person, *croupier, isForSeat);
     command.verb == "watch" ? croupier->watch(person) : croupier->command(person, command);
 }
@@ -114,7 +168,8 @@ Ref<Croupier> Floor::findPlace(const std::string& person, const Kind& kind) {
         if (table->hasRoom()) return table;
         table->makeRoom();
     }
-    return self(&open(kind));
+    const std::string quiet = quietTable(kind, static_cast<std::size_t>(kind.rules.seats) - 1);
+    return self(&open(kind, quiet.empty() ? nextTable() : quiet));
 }
 
 // Whoever comes to one more table leaves the oldest. For a look at it he gives up no seat, and a tournament for
@@ -146,10 +201,10 @@ void Floor::lead(const std::string& person, const Kind& kind, const Command& com
 
 void Floor::watch(const std::string& person, const Kind& kind) {
     const Tables tables = tablesOf(kind);
-    const Croupier& table = tables.empty() ? open(kind) : *tables[0];
-    casino_.links.send(
-        person, kind.id,
-        Value::map({{"a", Action::HOT_TABLE}, {"manager", kind.id}, {"from", kind.id}, {"to", table.id}}));
+    std::string table = tables.empty() ? quietTable(kind, static_cast<std::size_t>(kind.rules.seats)) : tables[0]->id;
+    if (table.empty()) quiet_[table = nextTable()] = {&kind, loop::now() / 1000};
+    casino_.links.send(person, kind.id,
+                       Value::map({{"a", Action::HOT_TABLE}, {"manager", kind.id}, {"from", kind.id}, {"to", table}}));
 }
 
 void Floor::showWay(const std::string& person, const Kind& kind) {
@@ -157,46 +212,18 @@ void Floor::showWay(const std::string& person, const Kind& kind) {
         if (&table->kind == &kind) return handOff(person, *table);
 }
 
-// Computer players
-
-std::string Floor::freeComputer() {
-    std::unordered_set<std::string_view> seated;
-    for (const auto& [id, table] : tables_)
-        for (const Seat& seat : table->table().seats()) seated.insert(seat.player);
-    if (computers_.size() < seated.size() + LEAST_FREE) return hire();
-    std::string computer;
-    do computer = casino_.chance.pick(computers_);
-    while (seated.contains(computer));
-    return computer;
-}
-
-std::string Floor::hire() {
-    const std::string player = newComputerPlayer(casino_).id;
-    for (std::size_t i = 0; i < std::min<std::size_t>(3, computers_.size()); ++i)
-        casino_.friends.confirm(player, casino_.chance.pick(computers_));
-    return computers_.emplace_back(player);
-}
-
-std::vector<std::string> Floor::company(std::size_t count) {
-    std::set<std::string> found;
-    while (found.size() < count)
-        found.insert(computers_.size() < FEW_COMPUTERS ? hire() : casino_.chance.pick(computers_));
-    return {found.begin(), found.end()};
-}
-
 // Acts that fail
 
 void Floor::touch(Croupier& table) { touched_.try_emplace(self(&table), table.guests()); }
 
-void Floor::keep() {
-    written_ = computers_.size();
-    touched_.clear();
-}
+void Floor::keep() { touched_.clear(); }
 
 bool Floor::breakOff() {
     const auto touched = std::exchange(touched_, {});
     for (const auto& [table, before] : touched) {
         tables_.erase(table->id);
+        quiet_.erase(table->id);
+        casino_.regulars->clear(table->id);
         unpaid_.push_back(table->id);
         table->sendHome(before);
     }

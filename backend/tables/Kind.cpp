@@ -11,6 +11,8 @@ using enum Kind::Game;
 constexpr std::array<std::pair<std::string_view, Kind::Game>, 4> LISTS{
     {{"managers", CASH}, {"dashManagers", DASH}, {"sngManagers", SIT_AND_GO}, {"braceletManagers", BRACELET}}};
 
+constexpr std::array<std::string_view, 5> GROUPS{"beginner", "amateur", "advanced", "big_shots", "master"};
+
 Kind kindOf(const Value& row, Kind::Game game) {
     Kind kind{base::linkText(row, "manager"), game, {}, 0, 0, row};
     const int seats = base::integer(row, "number_of_seats");
@@ -24,6 +26,8 @@ Kind kindOf(const Value& row, Kind::Game game) {
     kind.rules.hasOneHand = game == DASH;
     kind.leastBuyin = bigBlind * base::integer(row, "min_buyin");
     kind.mostBuyin = bigBlind * base::integer(row, "max_buyin");
+    const auto group = std::ranges::find(GROUPS, base::linkText(row, "prof_group"));
+    if (group != GROUPS.end()) kind.skill = static_cast<double>(group - GROUPS.begin()) / (GROUPS.size() - 1);
     return kind;
 }
 

@@ -14,6 +14,7 @@ struct Kind {
     TableRules rules;
     Chips leastBuyin = 0, mostBuyin = 0;  // chips
     Value row;                            // all that the catalogue says
+    double skill = 1;                     // of the computer players who sit there
 
     bool isTournament() const { return game >= Game::SIT_AND_GO; }
 };

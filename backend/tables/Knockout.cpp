@@ -43,9 +43,8 @@ void Knockout::arrive() {
     const double pause = TIME_TO_FILL / kind.rules.seats;
     nextPlayer_ = seats.size() > 1 ? table_.now() + casino_.chance.between(0.3, 1) * pause : Seat::NEVER;
     if (tournament_.hasBegun() || seats.empty()) return;
-    const std::string player = casino_.floor.freeComputer();
+    const std::string player = casino_.regulars->freeFor(tip(), price_);
     addComputer(player);
-    if (casino_.book.balance(player) < price_) casino_.pay(player, price_ * 10);
     enter(player, casino_.chance.pick(seats));
 }
 
@@ -112,6 +111,13 @@ void Knockout::onOut(const std::string& player, int place) {
     kind.game == Kind::Game::SIT_AND_GO ? endSitAndGo(player, place) : endRound(player, place);
 }
 
+void Knockout::console(const std::string& player, int place) {
+    constexpr std::array ENDS{"th", "st", "nd", "rd"};
+    const std::string ordinal = std::to_string(place) + ENDS[place < 4 ? static_cast<std::size_t>(place) : 0];
+    note(casino_, player, "out_of_tournament", "You are out",
+         "You finished " + ordinal + " of " + std::to_string(kind.rules.seats) + ".");
+}
+
 void Knockout::endSitAndGo(const std::string& player, int place) {
     const Chips prize = chips(kind.row, "bank") * static_cast<Chips>(prizeOf(place).asNumber().value_or(0)) / 100;
     casino_.book.pass({id}, {player}, prize);
@@ -121,6 +127,7 @@ void Knockout::endSitAndGo(const std::string& player, int place) {
         casino_.tellBalance(player, "unlock");
         writer_.tell(player, Value::map({{"a", Action::TOURNAMENT_END}, {"rank", place}, {"prize", prize}}));
     }
+    if (!prize && isPerson(player)) console(player, place);
     const std::string textId = "place_" + std::to_string(place) + "_3";
     if (prize && isPerson(player) && mayToday(casino_, account, textId)) {
         constexpr std::array TITLES{"First place!", "Second place!", "Third place!"};
@@ -152,6 +159,7 @@ void Knockout::endRound(const std::string& player, int place) {
     if (isPerson(player)) {
         casino_.tellBalance(player, "unlock");
         writer_.tell(player, Value::map({{"a", Action::TOURNAMENT_END}, {"rank", place}, {"prize", won}}));
+        if (prize.isMissing()) console(player, place);
         push(casino_, player, Action::BRACELET_TOURNAMENT_END,
              Value::map({{"place", place},
                          {"gotChips", won},

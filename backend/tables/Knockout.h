@@ -31,6 +31,7 @@ private:
     void takePrice(const std::string& player);
     void setTicket(const std::string& person, const std::string& round, bool has);
     Value prizeOf(int place) const;
+    void console(const std::string& player, int place);  // without a prize
     void endSitAndGo(const std::string& player, int place);
     void endRound(const std::string& player, int place);
 

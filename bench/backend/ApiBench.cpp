@@ -34,7 +34,7 @@ void playHandsBeforeAWatcher(benchmark::State& state) {
     const auto loop = make<loop::Loop>(loop::ClockKind::JUMPING);
     const auto casino = make<Casino>(Value::map({{"data", ""}, {"seed", 7}}));
     std::string guest;
-    casino->act([&] { guest = casino->floor.hire(); });
+    casino->act([&] { guest = casino->regulars->hire(100); });
     const Kind& kind = *casino->floor.kind("cash_9_9_100");
     casino->act([&] { casino->floor.findPlace(guest, kind)->watch(guest); });
     for (auto _ : state) loop->advance(60000);

@@ -3,6 +3,7 @@
 #include <benchmark/benchmark.h>
 #include <gtest/gtest.h>
 
+#include <ctime>
 #include <filesystem>
 
 #include "backend/Player.h"
@@ -11,6 +12,7 @@ namespace backend {
 namespace {
 
 constexpr int PEOPLE = 1000;
+constexpr double MINUTE = 60000;
 
 double milliseconds() {
     return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
@@ -155,7 +157,7 @@ constexpr Attack ATTACKS[]{
     },
 };
 
-// People like the first guest, and every third a computer player like his first friend.
+// People like the first guest, and some three hundred computer players like his first friend.
 void fill(const std::string& file) {
     const auto loop = make<loop::Loop>();
     const Settings settings(Value::map({{"data", file}}));
@@ -166,7 +168,7 @@ void fill(const std::string& file) {
         doors->casino().database.run(
             "WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 100000) "
             "INSERT INTO accounts(social, data) SELECT '', (SELECT data FROM accounts "
-            "WHERE (json_extract(data, '$.temper') NOT NULL) = (i % 3 = 0) LIMIT 1) FROM n");
+            "WHERE (json_extract(data, '$.temper') NOT NULL) = (i % 300 = 0) LIMIT 1) FROM n");
         doors->casino().database.run("UPDATE accounts SET data = json_set(data, '$.id', CAST(id AS TEXT))");
         doors->casino().database.run(
             "INSERT OR IGNORE INTO scores SELECT ?, 'handsWon', CAST(id AS TEXT), id % 100 FROM accounts WHERE id % 5 "
@@ -200,6 +202,9 @@ void oneAgainstAThousand(benchmark::State& state) {
             play(10);
         }
         play(10000);
+        const std::clock_t began = std::clock();
+        play(MINUTE);  // of the jumping clock, players included
+        state.counters["% of a core"] = 100000.0 * (std::clock() - began) / CLOCKS_PER_SEC / MINUTE;
         for (const Attack attack : ATTACKS) {
             attack(*people[0]);
             play(1000);

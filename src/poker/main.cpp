@@ -1,5 +1,4 @@
-// The game in a window: poker [--tablet] [--size 1136x640] [--locale de]. Dealer, other players and content server run
-// in the same process.
+// The game in a window. Dealer, other players and content server run in the same process.
 #include <fmt/format.h>
 
 #include "backend/Backend.h"
@@ -8,13 +7,20 @@
 #include "platform/device/Application.h"
 #include "platform/display/Screen.h"
 #include "platform/files/Files.h"
+#include "poker/app/Memory.h"
 #include "poker/app/PokerBase.h"
 #include "poker/tracking/BuildInfo.h"
 
 namespace {
 
-device::Settings read(const std::vector<std::string>& words) {
+struct Options {
     device::Settings settings{.version = poker::BuildInfo::appVersion(), .screenWidth = 1136, .screenHeight = 640};
+    std::string link;
+};
+
+Options read(const std::vector<std::string>& words) {
+    Options options;
+    device::Settings& settings = options.settings;
     for (std::size_t i = 0; i < words.size(); ++i) {
         const auto next = [&] { return ++i < words.size() ? words[i] : std::string(); };
         if (words[i] == "--tablet") {
@@ -26,22 +32,31 @@ device::Settings read(const std::vector<std::string>& words) {
             const std::size_t by = std::min(size.find('x'), size.size());
             settings.screenWidth = base::toNumber(size.substr(0, by));
             settings.screenHeight = base::toNumber(size.substr(std::min(by + 1, size.size())));
+        } else if (words[i] == "--link") {
+            options.link = next();
         } else {
-            throw std::invalid_argument("Usage: poker [--tablet] [--size 1136x640] [--locale de]");
+            throw std::invalid_argument("Usage: poker [--tablet] [--size 1136x640] [--locale de] [--link \"a=1&b=2\"]");
         }
     }
     if (!(settings.screenWidth >= 1 && settings.screenHeight >= 1)) throw std::invalid_argument("No such size.");
-    return settings;
+    return options;
 }
 
-void play(device::Settings settings) {
+void play(Options options) {
+    const auto storage = files::lock(files::path(files::Folder::STORAGE));  // two games would undo what the other saves
+    if (!storage) throw std::runtime_error("The game is running already.");
+    device::Settings& settings = options.settings;
     const auto file = files::read(files::inside(files::Folder::PACKAGE, "assets/deployment.json"));
     const Value deployment = Value::tryParse(file.value_or("")).value_or(Value::map());
     settings.server = base::text(deployment, "server_main").value_or("");  // it stands in for the app store, too
     const auto loop = make<loop::Loop>();
     device::Application::current().setSettings(settings);
+    if (!options.link.empty()) device::Application::current().startWith(options.link);
     auto& screen = display::Screen::current();
-    screen.open({.width = static_cast<int>(settings.screenWidth), .height = static_cast<int>(settings.screenHeight)});
+    screen.open({.width = static_cast<int>(settings.screenWidth),
+                 .height = static_cast<int>(settings.screenHeight),
+                 .leastWidth = 480,
+                 .leastHeight = 320});
     if (screen.context()->driver() == "offscreen") throw std::runtime_error("This machine has no screen to play on.");
     const backend::Backend backend;
     const auto game = make<poker::PokerBase>(deployment);
@@ -51,6 +66,7 @@ void play(device::Settings settings) {
 }  // namespace
 
 int main(int count, char** words) {
+    poker::keepMemorySmall();
     try {
         play(read({words + 1, words + count}));
         return 0;

@@ -52,6 +52,7 @@ TEST_F(AtlasTest, theSamePicturesGiveTheSameBytes) {
 
 TEST_F(AtlasTest, whatDoesNotFitIsAnError) {
     EXPECT_THROW(writeAtlas({{"a", plain(LARGEST_PAGE, 8, 0)}}, folder, "large"), std::length_error);
+    EXPECT_THROW(writeText("/dev/full", "a description"), std::runtime_error);
 }
 
 }  // namespace

@@ -27,6 +27,27 @@ TEST(CanvasTest, aShadowFallsDownAndKeepsItsStrength) {
     EXPECT_EQ(alpha(50, 20), 0u);
 }
 
+// A hollow that reaches to the picture's edge is as dark there as any other.
+TEST(CanvasTest, aHollowIsDarkAlongItsEdgeAndOnlyInside) {
+    Canvas canvas(100, 100, 1);
+    canvas.hollow(box({0, 20, 80, 80}), {0, 3, 1});
+    const auto alpha = [&](int x, int y) { return canvas.picture().row(y)[x] >> 24; };
+    for (const auto& [x, y] : {std::pair(0, 60), {79, 60}, {40, 20}, {40, 99}}) EXPECT_NEAR(alpha(x, y), 110, 12);
+    EXPECT_EQ(alpha(40, 60), 0u);
+    EXPECT_EQ(alpha(80, 60), 0u);
+    EXPECT_EQ(alpha(40, 19), 0u);
+}
+
+TEST(CanvasTest, aRimIsSoftOnBothSidesOfItsLine) {
+    Canvas canvas(100, 100, 1);
+    canvas.rim(box({30, 30, 40, 40}), 6, {0, 2, 1});
+    const auto alpha = [&](int x, int y) { return canvas.picture().row(y)[x] >> 24; };
+    EXPECT_GT(alpha(30, 50), 200u);
+    EXPECT_NEAR(alpha(26, 50), alpha(33, 50), 2);
+    EXPECT_EQ(alpha(50, 50), 0u);
+    EXPECT_EQ(alpha(20, 50), 0u);
+}
+
 }  // namespace
 
 }  // namespace art

@@ -4,7 +4,7 @@
 
 #include "Player.h"
 
-namespace backend {
+namespace backend::backendTest {
 namespace {
 
 // As the game starts it: without settings, with all files in its own folders.
@@ -26,9 +26,15 @@ TEST_F(BackendTest, AChangedSettingsFileCountsAtOnce) {
     files::write(settings, R"({"start":{"chips":888},"now":[{"a":"ktr_pub","param":"x"}],"promo":"whale_chips"})");
     EXPECT_EQ(first->hear("promo_pub")["promo"]["type"], Value("whale_chips"));
     EXPECT_EQ(first->hear("ktr_pub")["param"], Value("x"));
+    files::write(settings, R"({"start":{"chips":888},"push":{"title":"Tonight","text":"A new tournament"}})");
+    advance(2000);
+    const auto messages = [&] { return first->post("device/push", "device=d1"), first->answer["messages"]; };
+    EXPECT_EQ(messages()[0]["text"], Value("A new tournament"));
+    EXPECT_EQ(messages().size(), 0u);
     second->signIn();
     EXPECT_EQ(second->chips, 888);
-    EXPECT_EQ(second->call("friendsV2/countFriendsOnline")["friends_online"], Value(3)) << "what is gone falls back";
+    EXPECT_EQ(second->call("friendsV2/countFriendsOnline")["friends_online"], Value(2))
+        << "what is gone falls back to three friends, of whom one is away";
     files::write(settings, "{ broken");
     advance(2000);
     third->signIn();
@@ -57,4 +63,4 @@ TEST_F(BackendTest, NothingIsLostInACrash) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::backendTest

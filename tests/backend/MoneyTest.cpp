@@ -4,7 +4,7 @@
 #include "Player.h"
 #include "platform/base/Convert.h"
 
-namespace backend {
+namespace backend::moneyTest {
 namespace {
 
 // When it is full, whatever changes accounts or chips fails in the very moment in which it is to be written.
@@ -130,4 +130,4 @@ TEST(Book, WhoIsStillAtATableSharesItsPot) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::moneyTest

@@ -130,7 +130,8 @@ struct CasinoTest : World {
     Chips house() { return casino.book.in(HOUSE); }
     Chips chipsOf(const Ref<Player>& player) { return casino.book.balance(player->id); }
 
-    Ref<Doors> doors = make<Doors>(Value::map({{"seed", 7}, {"data", ""}}));
+    Ref<Doors> doors =
+        make<Doors>(Value::map({{"seed", 7}, {"data", ""}, {"store", "confirm"}, {"social", "sign_in"}}));
     Casino& casino = doors->casino();
     Ref<Player> me = make<Player>();
 };

@@ -1,7 +1,7 @@
 #include "headless/GameOnScreen.h"
 #include "poker/tournaments/waiting/WaitingStartTournamentView.h"
 
-namespace poker {
+namespace poker::braceletRoadTest {
 namespace {
 
 struct BraceletRoadTest : GameOnScreen {
@@ -78,4 +78,4 @@ TEST_F(BraceletRoadTest, ABraceletIsCelebratedOnceAndTheOtherBarsStay) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::braceletRoadTest

@@ -4,7 +4,7 @@
 #include "poker/minigames/gacha/GachaWinPopup.h"
 #include "poker/minigames/journey/StarsJourneyView.h"
 
-namespace poker {
+namespace poker::collectionAndJourneyTest {
 namespace {
 
 struct CollectionAndJourneyTest : GameOnScreen {
@@ -104,4 +104,4 @@ TEST_F(LastPieceTest, BuysItAndCollectsEverythingOnce) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::collectionAndJourneyTest

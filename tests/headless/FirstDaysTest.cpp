@@ -1,6 +1,6 @@
 #include "headless/GameOnScreen.h"
 
-namespace poker {
+namespace poker::firstDaysTest {
 namespace {
 
 // A new guest, with the settings as they ship.
@@ -50,7 +50,8 @@ TEST_F(FirstDaysTest, NeverMoreThanThreeWindowsInARow) {
     EXPECT_EQ(windows(), "daily-event-popup ");
     for (int day = 2; day <= 3; ++day)
         EXPECT_EQ(startAgain(DAY), "vip-club-popup daily-event-popup inbox-popup ") << day;
+    EXPECT_EQ(startAgain(DAY), "welcome-offer-popup daily-event-popup inbox-popup ");
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::firstDaysTest

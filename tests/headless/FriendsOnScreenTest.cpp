@@ -2,7 +2,7 @@
 #include "poker/lobby/controlpanel/ControlPanelView.h"
 #include "poker/toolkit/controls/BaseListItem.h"
 
-namespace poker {
+namespace poker::friendsOnScreenTest {
 namespace {
 
 struct FriendsOnScreenTest : GameOnScreen {
@@ -51,4 +51,4 @@ TEST_F(FriendsOnScreenTest, SendsGiftsAndEndsAFriendship) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::friendsOnScreenTest

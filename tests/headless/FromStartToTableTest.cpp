@@ -2,19 +2,24 @@
 #include "platform/net/Server.h"
 #include "poker/app/Connection.h"
 #include "poker/app/TableEntry.h"
+#include "poker/core/Context.h"
+#include "poker/core/GlobalEvents.h"
 #include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/events/boxes/ChristmasChooseItem.h"
+#include "poker/events/roads/RoadMarker.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/lobby/buttons/LobbySlotButton.h"
 #include "poker/minigames/slot/SlotView.h"
 #include "poker/model/SettingsModel.h"
+#include "poker/panel/chat/ChatAndDealerViewForMobileResize.h"
 #include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/popups/waiting/DynamicScreen.h"
+#include "poker/social/IMobileLoginManager.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/tableview/player/PlayerView.h"
 
-namespace poker {
+namespace poker::fromStartToTableTest {
 namespace {
 
 struct FromStartToTableTest : GameOnScreen {
@@ -133,6 +138,33 @@ TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAtTheTable) {
     EXPECT_EQ(data->chips(), before + 5000);
 }
 
+struct RoadOfTheDayTest : FromStartToTableTest {
+    RoadOfTheDayTest()
+        : FromStartToTableTest(Value::map(
+              {{"event", Value::map({{"type", "missions"}, {"view", "heroMove"}, {"step", 2}, {"progress", 1}})}})) {}
+};
+
+TEST_F(RoadOfTheDayTest, TheHeroWalksToHisRewardAndOnFromThere) {
+    const auto isOpen = [](std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); };
+    for (int i = 0; i < 20 && !isOpen("daily-event-popup"); ++i) {
+        inject<PopupManager>()->removeAll();
+        advance(1000);
+    }
+    const auto markers = find<RoadMarker>();
+    ASSERT_EQ(markers.size(), 1u);
+    EXPECT_TRUE(markers[0]->isWalking());
+    EXPECT_EQ(inject<FlashParamsService>()->flag("heroMove_1_DAILY_EVENT_ANIMATION_PROGRESS"), Value(30));
+    ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-reward-popup"); }));
+    EXPECT_FALSE(markers[0]->isWalking());
+    advance(3000);
+    const auto data = inject<DataModel>();
+    const double before = data->chips;
+    tapButton("Collect");
+    ASSERT_TRUE(runUntil([&] { return !(data->dailyEventVO()->pendingReward > 0); }));
+    EXPECT_EQ(data->chips(), before + 10000);
+    EXPECT_TRUE(isOpen("daily-event-popup"));
+}
+
 TEST_F(FromStartToTableTest, TakesOneOfThreeBoxesAtTheTable) {
     const auto data = inject<DataModel>();
     playNow();
@@ -188,10 +220,13 @@ TEST_F(FromStartToTableTest, SendsAGiftThatArrivesAtTheSeat) {
     EXPECT_EQ(inject<DataModel>()->chips, before - 50);
 }
 
-// The player taps once, and is back at his table.
+// The player taps once, and is back at his table. The large chat was open, and covers nothing now.
 TEST_F(FromStartToTableTest, FindsTheTableAgainAfterTheConnectionWasLost) {
     playNow();
     const std::string croupier = table()->croupier()->id();
+    closePopups();
+    tapButton("top-game-screen-panel-settings-button-style");
+    ASSERT_TRUE(findSeen<ChatAndDealerViewForMobileResize>());
     inject<PokerModel>()->gameLinkService()->close("Cut");
     EXPECT_TRUE(app().isShown(ScreenID::LOBBY));
     EXPECT_EQ(inject<Connection>()->state(), Connection::State::CONNECTION_LOST);
@@ -201,6 +236,41 @@ TEST_F(FromStartToTableTest, FindsTheTableAgainAfterTheConnectionWasLost) {
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     EXPECT_EQ(table()->croupier()->id(), croupier);
     EXPECT_TRUE(app().isShown(ScreenID::GAME));
+}
+
+TEST_F(FromStartToTableTest, ComesBackFromATableThatDoesNotExist) {
+    const auto isBack = [&] {
+        return runUntil([&] { return app().isShown(ScreenID::LOBBY) && !inject<PopupManager>()->isOpenPopup(); });
+    };
+    closePopups();
+    PresetsVO presets = inject<PokerModel>()->tableSettings;
+    presets.bigBlind = 7;  // nobody offers it
+    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SIT_AS_WATCHER, false,
+                                                 std::make_shared<const PresetsVO>(presets));
+    EXPECT_TRUE(app().isShown(ScreenID::GAME));
+    EXPECT_TRUE(isBack());
+
+    const std::string manager = *inject<Managers>()->getManagerWithMinBigBlindId(5, Managers::SMALL_TIMEOUT);
+    const Value data = Value::map({{"manager", manager}, {"croupier", "gone"}, {"payload", Value::map({{"id", "5"}})}});
+    backend.set(Value::map({{"now", Value::list({Value::map({{"a", "invite_pub"}, {"data", data.write()}})})}}));
+    ASSERT_TRUE(runUntil([&] { return inject<PopupManager>()->isOpenPopup("invitation-popup"); }));
+    tapButton("BUTTON_YELLOW_386_136_STYLE");
+    ASSERT_TRUE(runUntil([&] { return table() != nullptr; }));
+    advance(5000);
+    EXPECT_TRUE(table()->players.empty());
+    tapButton("top-game-screen-panel-menu-button-style");
+    tapButton("Exit To Lobby");
+    EXPECT_TRUE(isBack());
+}
+
+TEST_F(FromStartToTableTest, LoggingOutOfTheNetworkLeavesHimWhereHeIs) {
+    playNow();
+    inject<PopupManager>()->openPopup("settings-popup");
+    const auto before = table();
+    inject<IMobileLoginManager>()->logout();
+    advance(3000);
+    EXPECT_EQ(table(), before);
+    EXPECT_TRUE(inject<PopupManager>()->isOpenPopup("settings-popup"));
 }
 
 // Passes everything on, but the first login.
@@ -283,4 +353,4 @@ TEST_F(FromStartToTableTest, StartsAgainInAnotherLanguage) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::fromStartToTableTest

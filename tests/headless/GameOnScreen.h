@@ -79,7 +79,8 @@ struct GameOnScreen : World {
         ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     }
 
-    backend::Backend backend{Value::map({{"seed", 7}, {"split", Value::map({{"tutorial", 0}})}})};
+    backend::Backend backend{Value::map(
+        {{"seed", 7}, {"store", "confirm"}, {"social", "sign_in"}, {"split", Value::map({{"tutorial", 0}})}})};
     Ref<PokerBase> game = make<PokerBase>(deployment());
 };
 

@@ -45,7 +45,7 @@ struct HeadlessWorld : World {
         void write(const std::string& line) { text += line + "\n"; }
         std::string text;
     };
-    backend::Backend backend{Value::map({{"seed", 7}})};
+    backend::Backend backend{Value::map({{"seed", 7}, {"store", "confirm"}, {"social", "sign_in"}})};
     Ref<Road> road = make<Road>();
     Ref<HeadlessPlayer> player = make<HeadlessPlayer>(deployment());
 };

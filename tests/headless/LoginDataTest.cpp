@@ -3,7 +3,7 @@
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Managers.h"
 
-namespace poker {
+namespace poker::loginDataTest {
 namespace {
 
 constexpr std::array STATUSES{std::pair{"bronze", 0}, std::pair{"silver", 1000}, std::pair{"gold", 3000},
@@ -110,4 +110,4 @@ TEST_F(LoginDataTest, QuickStartFindsATableWhateverHeOwns) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::loginDataTest

@@ -1,10 +1,11 @@
 #include "headless/HeadlessWorld.h"
 #include "platform/device/Application.h"
+#include "platform/device/DeviceServer.h"
 #include "poker/core/Context.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/store/StoreSystem.h"
 
-namespace poker {
+namespace poker::purchaseTest {
 namespace {
 
 struct PurchaseTest : HeadlessWorld {
@@ -53,6 +54,26 @@ TEST_F(PurchaseTest, BringsTheChipsAndIsFinishedAtTheAppStore) {
     EXPECT_EQ(loggedErrors(), "");
 }
 
+TEST_F(PurchaseTest, AsksThePlayerFirst) {
+    struct Buyer : Object {
+        void decide(const Value& question, const Handler& answer) {
+            asked += base::linkText(question, "bundleId") + " ";
+            answer(isSure);
+        }
+        std::string asked;
+        bool isSure = false;
+    };
+    const auto buyer = make<Buyer>();
+    device::setAsker(on(buyer.get(), &Buyer::decide));
+    backend.set(Value::map({{"store", "ask"}}));
+    buy();
+    ASSERT_TRUE(runUntil([&] { return heard->outcomes == "failed "; }));
+    buyer->isSure = true;
+    buy();
+    ASSERT_TRUE(runUntil([&] { return popups->bought > 0; }));
+    EXPECT_EQ(std::ranges::count(buyer->asked, ' '), 2);
+}
+
 // The app store took the money, but its answer never reached the game.
 TEST_F(PurchaseTest, OneThatWasLostOnTheWayArrivesAfterTheNextLogin) {
     backend.set(Value::map({{"store", "lose"}}));
@@ -65,4 +86,4 @@ TEST_F(PurchaseTest, OneThatWasLostOnTheWayArrivesAfterTheNextLogin) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::purchaseTest

@@ -10,7 +10,7 @@
 #include "poker/vip/VipClubCabinetView.h"
 #include "poker/vip/VipClubPromoView.h"
 
-namespace poker {
+namespace poker::ranksTest {
 namespace {
 
 struct DayOfPlayTest : HeadlessWorld {};
@@ -79,4 +79,4 @@ TEST_F(RanksTest, ANewMemberOfTheClubCollectsHisChips) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::ranksTest

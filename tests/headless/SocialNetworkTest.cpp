@@ -4,7 +4,7 @@
 #include "poker/social/InviteSNFriendToGameService.h"
 #include "poker/social/SNBatchController.h"
 
-namespace poker {
+namespace poker::socialNetworkTest {
 namespace {
 
 struct SocialNetworkTest : HeadlessWorld {
@@ -36,4 +36,4 @@ TEST_F(SocialNetworkTest, AGuestFindsHisFriendsAndInvitesThem) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::socialNetworkTest

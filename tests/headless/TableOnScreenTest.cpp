@@ -15,7 +15,7 @@
 #include "poker/theme/PokerTheme.h"
 #include "poker/toolkit/WireToolkit.h"
 
-namespace poker {
+namespace poker::tableOnScreenTest {
 namespace {
 
 struct TableOnScreenTest : ScreenWorld {
@@ -109,4 +109,4 @@ TEST_F(TableOnScreenTest, ShowsAtEachTurnWhatTheModelHolds) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::tableOnScreenTest

@@ -10,7 +10,7 @@
 #include "poker/tracking/reports/ErrorsLogger.h"
 #include "poker/tracking/reports/ErrorsLoggerService.h"
 
-namespace poker {
+namespace poker::wholeGameTest {
 namespace {
 
 struct WholeGameTest : HeadlessWorld {
@@ -155,4 +155,4 @@ TEST_F(WholeGameTest, AReportOfTheWholeGameHoldsNoSecret) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::wholeGameTest

@@ -54,7 +54,7 @@ struct Starts : Object {
     explicit Starts(Wish given) : wish(std::move(given)) {}
 
     void begin() {
-        const Scaler scaler(wish.width, wish.height);
+        const Scaler scaler(wish.width, wish.height, device::Application::current().isTablet());
         RelativePlacer::initializeForTable(DESIGN_WIDTH, DESIGN_HEIGHT, scaler.scaleFactor());
         RelativePlacer::initializeForUI(wish.width, wish.height);
         Strings::init();

@@ -10,9 +10,11 @@
 #include "poker/events/rewards/BustDailyEventRewardMediator.h"
 #include "poker/events/rewards/DailyEventRewardMediator.h"
 #include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
+#include "poker/events/roads/RoadDailyEventMediator.h"
 #include "poker/events/simple/DailyEventBuyNowPopup.h"
 #include "poker/events/simple/FoolsDayDailyEventPopup.h"
 #include "poker/events/simple/LadderDailyEventPopup.h"
+#include "poker/strings/StringTable.h"
 
 namespace {
 
@@ -39,6 +41,7 @@ void begin(std::string_view type, std::string_view view = {}, const std::functio
                                                                     {"isEnabled", true},
                                                                     {"event_step", 3},
                                                                     {"rightButtonType", "playNow"},
+                                                                    {"clientProgressId", "heroMove_1"},
                                                                     {"products", Value::list({701, 702, 703})},
                                                                     {"params", params}}));
     inject<IDailyEventsSystem>()->initialize();
@@ -87,11 +90,25 @@ Ref<display::DisplayObject> drawLastStep(const pictures::Setting& setting) {
     return pictures::pagesOf(
         setting, {open<MissionsDailyEventMediator>(THANKSGIVING_LOOK), open<MissionsDailyEventMediator>(EASTER_LOOK)});
 }
-Ref<display::DisplayObject> drawRewards(const pictures::Setting& setting) {
+Ref<display::DisplayObject> drawReward(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
     begin("missions");
-    return pictures::pagesOf(setting, {open<EasterDailyEventRewardMediator>(EASTER_REWARD),
-                                       open<EasterDailyEventRewardMediator>(ONLY_BACKGROUND_REWARD)});
+    return pictures::pagesOf(setting, {open<EasterDailyEventRewardMediator>(EASTER_REWARD)});
+}
+Ref<display::DisplayObject> drawRoadReward(const pictures::Setting& setting) {
+    pictures::startWithCatalogue(setting);
+    begin("missions", "heroMove");
+    return pictures::pagesOf(setting, {open<EasterDailyEventRewardMediator>(ONLY_BACKGROUND_REWARD)});
+}
+
+// The marker has arrived where the player's first mission has brought it.
+Ref<display::DisplayObject> drawRoad(const pictures::Setting& setting, const RoadLook& look, std::string_view view,
+                                     const std::string& owner, int progress = 31) {
+    pictures::startWithCatalogue(setting);
+    begin("missions", view, [](Value& params) { params.set("pendingReward", 0); });
+    inject<NeedAnimationsModel>()->addAnimation("spring");
+    inject<FlashParamsService>()->setFlashParams(Value::map({{owner + "_DAILY_EVENT_ANIMATION_PROGRESS", progress}}));
+    return pictures::pagesOf(setting, {open<RoadDailyEventMediator>(look)});
 }
 
 Ref<display::DisplayObject> drawOneMission(const pictures::Setting& setting) {
@@ -169,9 +186,18 @@ Ref<display::DisplayObject> drawLadder(const pictures::Setting& setting) {
 const pictures::Picture DEFAULT{"event-default", drawDefault}, BURST{"event-burst", drawBurst},
     MATCH{"event-match", drawMatch}, BUY_NOW{"event-buy-now", drawBuyNow}, MISSIONS{"event-missions", drawMissions},
     THANKSGIVING{"event-thanksgiving", drawThanksgiving}, LAST_STEP{"event-last-step", drawLastStep},
-    REWARDS{"event-rewards", drawRewards}, ONE_MISSION{"event-one-mission", drawOneMission},
-    HALLOWEEN{"event-halloween", drawHalloween}, CHRISTMAS{"event-christmas", drawChristmas},
-    BOXES{"event-boxes", drawBoxes}, CHEST{"event-chest", drawChest}, CONTEST{"event-contest", drawContest},
-    LADDER{"event-ladder", drawLadder};
+    REWARD{"event-reward", drawReward}, ROAD_REWARD{"event-road-reward", drawRoadReward},
+    ONE_MISSION{"event-one-mission", drawOneMission}, HALLOWEEN{"event-halloween", drawHalloween},
+    CHRISTMAS{"event-christmas", drawChristmas}, BOXES{"event-boxes", drawBoxes}, CHEST{"event-chest", drawChest},
+    CONTEST{"event-contest", drawContest}, LADDER{"event-ladder", drawLadder};
+
+using Setting = pictures::Setting;
+const pictures::Picture ROADS[]{
+    {"event-independence",
+     [](const Setting& s) { return drawRoad(s, INDEPENDENCE_DAY_ROAD, "independenceDay", "INDEPENDENCE_DAY"); }},
+    {"event-olympic", [](const Setting& s) { return drawRoad(s, OLYMPIC_GAMES_ROAD, "olympicGames", "OLYMPIC"); }},
+    {"event-columbus", [](const Setting& s) { return drawRoad(s, COLUMBUS_DAY_ROAD, "columbusDay", "COLUMBUS"); }},
+    {"event-labor", [](const Setting& s) { return drawRoad(s, LABOR_DAY_ROAD, "laborDay", "LABOR", 30); }},
+    {"event-hero", [](const Setting& s) { return drawRoad(s, HERO_ROAD, "heroMove", "heroMove_1"); }}};
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "MemoryStorage.h"
 #include "platform/files/Files.h"
+#include "platform/files/Xml.h"
 #include "platform/loop/Loop.h"
 #include "platform/net/Server.h"
 #include "poker/app/WireGame.h"
@@ -58,6 +59,12 @@ Ref<AssetsProxy> loadPictures(bool isTablet, double scale) {
     return assets;
 }
 
+// What the content server adds at every start.
+void addServerTexts(const std::string& language, StringTable& table) {
+    const auto file = files::read(files::path(files::Folder::PACKAGE) + "/backend/texts" + language + ".xml");
+    if (const auto root = files::readXml(file.value_or(""))) mergeStrings(*root, table);
+}
+
 }  // namespace
 
 void startGame(const Setting& setting) {
@@ -73,7 +80,7 @@ void startGame(const Setting& setting) {
 }
 
 void startViews(const Setting& setting) {
-    const Scaler scaler(setting.width, setting.height);
+    const Scaler scaler(setting.width, setting.height, setting.tablet);
     RelativePlacer::initializeForTable(DESIGN_WIDTH, DESIGN_HEIGHT, scaler.scaleFactor());
     RelativePlacer::initializeForUI(setting.width, setting.height);
     inject<FlashVars>()->setCdnBase("http://" + std::string(CDN));
@@ -82,6 +89,8 @@ void startViews(const Setting& setting) {
     wirePanel(injector);
     wireTableView(injector);
     Strings::init(setting.locale);
+    addServerTexts("", StringTable::english());
+    if (setting.locale != "en") addServerTexts("-" + setting.locale, Strings::stringStorage());
     wireLayout(injector, setting.tablet);
     wireAssets(injector);
     wireToolkit(injector);

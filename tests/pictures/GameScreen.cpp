@@ -14,8 +14,8 @@ namespace {
 
 using namespace poker;
 
-struct GreenFelt : RateUsService {
-    int getCurrentTable() override { return 1; }
+struct FirstTable : RateUsService {  // at which every new player sits
+    int getCurrentTable() override { return 5; }
 };
 
 struct Evening : display::Container {
@@ -24,7 +24,7 @@ struct Evening : display::Container {
         const std::string file = files::path(files::Folder::PACKAGE) + "/assets/deployment.json";
         player = make<HeadlessPlayer>(*Value::tryParse(*files::read(file)));
         pictures::startViews(setting);
-        Injector::current()->map<RateUsService, GreenFelt>();
+        Injector::current()->map<RateUsService, FirstTable>();
         Container::init();
     }
     void play() {

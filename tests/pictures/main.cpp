@@ -1,12 +1,14 @@
 // Draws a registered picture into a PNG file, or shows it in a window: shots NAME [--size WxH] [--tablet] [--locale de]
-// (OUT.png | --window)
+// (OUT.png | --window | --texts). The last one lists the texts that cannot be read, for tests/languages.
 #include <fmt/format.h>
 
 #include <fstream>
 
 #include "Fonts.h"
 #include "Picture.h"
+#include "TextCheck.h"
 #include "platform/base/Numbers.h"
+#include "platform/base/Texts.h"
 #include "platform/device/Application.h"
 #include "platform/display/Capture.h"
 #include "platform/display/Framework.h"
@@ -17,12 +19,13 @@ namespace {
 
 struct Wish {
     std::string name, out;
-    bool window = false;
+    bool window = false, texts = false;
     pictures::Setting setting;
 };
 
 int explain() {
-    fmt::print(stderr, "shots NAME [--size 1136x640] [--tablet] [--locale de] (OUT.png | --window)\n\nPictures:\n");
+    fmt::print(stderr,
+               "shots NAME [--size 1136x640] [--tablet] [--locale de] (OUT.png | --window | --texts)\n\nPictures:\n");
     for (const auto& [name, draw] : pictures::Picture::all()) fmt::print(stderr, "  {}\n", name);
     return 1;
 }
@@ -42,12 +45,15 @@ std::optional<Wish> read(const std::vector<std::string>& words) {
             wish.setting.height = base::toNumber(size.substr(by + 1));
         } else if (words[i] == "--window") {
             wish.window = true;
+        } else if (words[i] == "--texts") {
+            wish.texts = true;
         } else {
             (wish.name.empty() ? wish.name : wish.out) = words[i];
         }
     }
-    const bool isWhole = pictures::Picture::all().contains(wish.name) && (wish.window || !wish.out.empty()) &&
-                         wish.setting.width > 0 && wish.setting.height > 0;
+    const bool isWhole = pictures::Picture::all().contains(wish.name) &&
+                         (wish.window || wish.texts || !wish.out.empty()) && wish.setting.width > 0 &&
+                         wish.setting.height > 0;
     return isWhole ? std::optional(wish) : std::nullopt;
 }
 
@@ -59,6 +65,11 @@ void show(const Wish& wish, loop::Loop& loop, display::Stage& stage) {
         return loop.run();
     }
     loop.advance(500);  // everything is laid out and has come to rest
+    if (wish.texts) {
+        for (const auto& [place, what, pixels, text] : pictures::textTroubles(stage))
+            fmt::print("{}\t{}\t{:.0f}\t{}\n", place, what, pixels, base::replaceAll(text, "\n", " / "));
+        return;
+    }
     const auto save = [&](const std::string& path) {
         std::ofstream(path, std::ios::binary) << gpu::encodePng(*display::capture(stage));
     };

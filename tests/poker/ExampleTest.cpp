@@ -6,7 +6,7 @@
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Numbers.h"
 
-namespace {
+namespace exampleTest {
 
 using namespace poker;
 
@@ -46,4 +46,4 @@ TEST_F(ExampleTest, TheBalanceFollowsTheModel) {
     EXPECT_EQ(view->label->text(), "48,200");
 }
 
-}  // namespace
+}  // namespace exampleTest

@@ -4,9 +4,28 @@
 #include <sys/utsname.h>
 
 #include "platform/base/Log.h"
+#include "platform/base/Texts.h"
 #include "platform/loop/Loop.h"
+#include "platform/net/Server.h"
 
 namespace device {
+
+namespace {
+
+// What the system may open in place of an address. No browser reaches a server within this process, but the files
+// behind it. Empty: nothing.
+std::string pageOf(const std::string& address) {
+    const auto web = net::parseAddress(address);
+    if (const auto server = web ? net::serverOf(web->host) : nullptr) {
+        const std::string file = server->fileOf(web->path);
+        return file.empty() ? "" : "file://" + base::replaceAll(net::percentEncode(file), "%2F", "/");
+    }
+    const bool isAllowed = web ? web->isSecure() || net::isOwnMachine(web->host)
+                               : address.starts_with("market://") || address.starts_with("mailto:");
+    return isAllowed ? address : "";
+}
+
+}  // namespace
 
 std::string tableLanguage(std::string_view system) {
     const std::string_view bare = system.substr(0, system.find_first_of(".@"));
@@ -82,7 +101,7 @@ double Application::screenHeight() const {
 
 bool Application::isTablet() const {
     constexpr double TABLET_INCHES = 6;
-    return std::max(screenWidth(), screenHeight()) / dpi() >= TABLET_INCHES;
+    return settings_.tablet.value_or(std::max(screenWidth(), screenHeight()) / dpi() >= TABLET_INCHES);
 }
 
 void Application::setAcceleration(double g) {
@@ -91,11 +110,9 @@ void Application::setAcceleration(double g) {
 }
 
 bool Application::openAddress(const std::string& address) {
-    static constexpr std::string_view ALLOWED[] = {"https://", "market://", "mailto:"};
-    const bool isAllowed =
-        std::ranges::any_of(ALLOWED, [&](std::string_view scheme) { return address.starts_with(scheme); });
-    if (!isAllowed) base::log("Device", LogLevel::WARN, "An address of another kind is not opened.");
-    return isAllowed && SDL_OpenURL(address.c_str()) == 0;
+    const std::string page = pageOf(address);
+    if (page.empty()) base::log("Device", LogLevel::WARN, "An address of another kind is not opened.");
+    return !page.empty() && SDL_OpenURL(page.c_str()) == 0;
 }
 
 void Application::setClipboard(const std::string& text) { SDL_SetClipboardText(text.c_str()); }

@@ -22,7 +22,7 @@ struct Settings {
     std::string language = {};                 // empty: the system's
     double screenWidth = 0, screenHeight = 0;  // 0: the display's
     double dpi = 160;
-    std::optional<bool> tablet = {};  // none: as its size says
+    std::optional<bool> tablet = {};  // large enough for one; none: as dpi and size say
     std::string server = {};          // asked by the stand-ins for store, social network and push messages
 };
 
@@ -41,6 +41,8 @@ public:
     void invoke(std::string reason, std::vector<std::string> arguments = {});
     void activate();
     void deactivate();
+    // The game was started by a link, "a=1&b=2": the first listener hears of it in place of "standard".
+    void startWith(std::string link) { waiting_ = {{"openUrl", {std::move(link)}}}; }
     bool isActive() const { return active_; }
     void exit();  // raises "exiting", then ends the loop
 
@@ -49,10 +51,13 @@ public:
     std::string language() const;
     double screenWidth() const;  // the full screen in pixels, read at each call
     double screenHeight() const;
+    void setScreenSize(double width, double height) {  // the part of it that the game has
+        settings_.screenWidth = width, settings_.screenHeight = height;
+    }
     double dpi() const { return settings_.dpi; }
-    bool isTablet() const;  // the longer side measures at least 6 inches
+    bool isTablet() const;  // by its size: the longer side measures at least 6 inches
 
-    bool openAddress(const std::string& address);  // https, the store and mail only
+    bool openAddress(const std::string& address);  // web pages, the store and mail only
     void setClipboard(const std::string& text);
     std::string clipboard() const;
 

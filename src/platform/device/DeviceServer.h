@@ -11,6 +11,10 @@ namespace device {
 // turn in every case: without a server, or without a JSON answer, it is missing.
 void askServer(std::string_view path, net::Fields fields, const Handler& answer);
 
+// Where a phone would ask the player himself, the server's answer is a "question". The asker gets it, and a handler
+// that takes his yes or no. Without an asker it is a no, and the error "cancelled".
+void setAsker(const Handler& asker);
+
 // A random id, made once for each installation.
 std::string deviceId();
 

@@ -9,12 +9,33 @@ namespace device {
 namespace {
 
 struct All : Object {
-    Ref<Trackers> kinds[3] = {make<Trackers>(), make<Trackers>(), make<Trackers>()};
+    Ref<Trackers> kinds[2] = {make<Trackers>("attribution"), make<Trackers>("analytics")};
 };
 
 }  // namespace
 
 Trackers& Trackers::of(Kind kind) { return *loop::shared<All>().kinds[kind]; }
+
+InstallTracking& InstallTracking::current() { return loop::shared<InstallTracking>(); }
+
+void InstallTracking::track() {
+    record("track");
+    askServer("partner", {}, on(this, &InstallTracking::answered));
+}
+
+void InstallTracking::answered(Value partner) {
+    if (partner.size() > 0) savePartner(partner.write());
+}
+
+void InstallTracking::savePartner(std::string partner) {
+    partner_ = std::move(partner);
+    dispatchEventWith(STATUS, false, std::string(PARTNER_SAVED));
+}
+
+std::string InstallTracking::getPartner() {
+    record("getPartner");
+    return partner_;
+}
 
 AdvertisingId& AdvertisingId::current() { return loop::shared<AdvertisingId>(); }
 

@@ -9,6 +9,8 @@ namespace display {
 
 namespace {
 
+constexpr double HIGHEST = 0.75;  // of the width; a window that is higher has margins
+
 Point pixels(const gpu::Context& context, double x, double y) {  // a window's points may hold several pixels
     int width = 1, height = 1;
     SDL_GetWindowSize(context.window(), &width, &height);
@@ -31,22 +33,46 @@ void Screen::open(const gpu::ContextSettings& settings) {
     context_->addEventListener(gpu::CREATED, on(this, &Screen::drawAnew));
     device::Application::current().addEventListener(device::ACTIVATE, on(this, &Screen::drawAnew));
     drawAnew();
-    resize();
+    fit();
+    openAccelerometer();
     loop::Loop::current().setFrameRate(context_->tier() == gpu::TIERS[0] ? 30 : 60);
 }
 
-void Screen::setSize(double width, double height) {
-    eachLayer([&](Stage& layer) {
-        if (layer.width() != width || layer.height() != height) layer.resize(width, height);
-    });
+// Pictures follow the tilt on tablets only.
+void Screen::openAccelerometer() {
+    if (!device::Application::current().isTablet() || SDL_InitSubSystem(SDL_INIT_SENSOR)) return;
+    for (int sensor = 0; sensor < SDL_NumSensors(); ++sensor)
+        if (SDL_SensorGetDeviceType(sensor) == SDL_SENSOR_ACCEL && SDL_SensorOpen(sensor)) return;
+}
+
+void Screen::fit() {
+    if (!context_) return;
+    const auto [width, height] = suitableSize();
+    device::Application::current().setScreenSize(width, height);
+    if (isFitted()) return;
+    eachLayer([&](Stage& layer) { layer.resize(width, height); });
+}
+
+std::pair<double, double> Screen::suitableSize() const {
+    if (!context_) return {overlay_->width(), overlay_->height()};
+    const int width = context_->width(), height = context_->height(), even = width / 4 * 4;
+    if (height <= width * HIGHEST) return {width, height};
+    return {even, even * HIGHEST};
+}
+
+Matrix Screen::toWindow() const {
+    const double width = overlay_->width(), height = overlay_->height();
+    const double scale = isFitted() ? 1 : std::min(context_->width() / width, context_->height() / height);
+    return Matrix()
+        .scale(scale, scale)
+        .translate(std::round((context_->width() - scale * width) / 2),
+                   std::round((context_->height() - scale * height) / 2));
 }
 
 void Screen::setDrawing(bool drawing) {
     drawing_ = drawing;
     drawAnew();
 }
-
-void Screen::resize() { setSize(context_->width(), context_->height()); }
 
 void Screen::setStage(const Ref<Stage>& stage) {
     stage_ = stage;
@@ -63,10 +89,12 @@ void Screen::readInput() {
         KeyEvent event(type, code, std::move(character));
         eachLayer([&](Stage& layer) { layer.dispatchEvent(event); });
     };
-    const auto mouse = [&](TouchPhase phase, int x, int y) { touches_->add({0, phase, pixels(*context_, x, y)}); };
+    const Matrix fromWindow = toWindow().inverted();
+    const auto place = [&](int x, int y) { return fromWindow.apply(pixels(*context_, x, y)); };
+    const auto mouse = [&](TouchPhase phase, int x, int y) { touches_->add({0, phase, place(x, y)}); };
     const auto finger = [&](TouchPhase phase, const SDL_TouchFingerEvent& touch) {
-        const Point place{touch.x * overlay_->width(), touch.y * overlay_->height()};
-        touches_->add({static_cast<int>(touch.fingerId % 1000) + 1, phase, place});
+        const Point touched{touch.x * context_->width(), touch.y * context_->height()};
+        touches_->add({static_cast<int>(touch.fingerId % 1000) + 1, phase, fromWindow.apply(touched)});
     };
     touches_->setKeys(SDL_GetModState() & KMOD_SHIFT, SDL_GetModState() & KMOD_CTRL);
     for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
@@ -78,7 +106,7 @@ void Screen::readInput() {
             case SDL_MOUSEWHEEL: {
                 int x = 0, y = 0;
                 SDL_GetMouseState(&x, &y);
-                touches_->wheel(pixels(*context_, x, y), event.wheel.preciseY);
+                touches_->wheel(place(x, y), event.wheel.preciseY);
                 break;
             }
             case SDL_FINGERDOWN: finger(TouchPhase::BEGAN, event.tfinger); break;
@@ -87,13 +115,16 @@ void Screen::readInput() {
             case SDL_KEYDOWN: key(KEY_DOWN, event.key.keysym.sym, {}); break;
             case SDL_KEYUP: key(KEY_UP, event.key.keysym.sym, {}); break;
             case SDL_TEXTINPUT: key(TEXT_INPUT, 0, event.text.text); break;
+            case SDL_SENSORUPDATE:
+                device::Application::current().setAcceleration(event.sensor.data[0] / SDL_STANDARD_GRAVITY);
+                break;
             case SDL_WINDOWEVENT: onWindow(event.window.event); break;
             case SDL_QUIT: device::Application::current().exit(); break;
         }
 }
 
 void Screen::onWindow(int event) {
-    if (event == SDL_WINDOWEVENT_SIZE_CHANGED) resize();
+    if (event == SDL_WINDOWEVENT_SIZE_CHANGED) dispatchEventWith(WINDOW_RESIZED);
     if (event == SDL_WINDOWEVENT_EXPOSED || event == SDL_WINDOWEVENT_SHOWN || event == SDL_WINDOWEVENT_RESTORED)
         drawAnew();
     if (event == SDL_WINDOWEVENT_RESTORED) device::Application::current().activate();
@@ -109,7 +140,10 @@ void Screen::enterFrame(double seconds) {
 void Screen::draw() {
     if (!context_ || !drawing_) return;
     batch_.begin(context_->width(), context_->height(), 0xFF000000 | (stage_ ? stage_->colour() : 0));
-    eachLayer([&](Stage& layer) { layer.render({batch_, Matrix()}); });
+    const Matrix matrix = toWindow();
+    const Rectangle seen = matrix.apply(Rectangle{0, 0, overlay_->width(), overlay_->height()});
+    batch_.setClip(seen);  // some things wait beyond the edge
+    eachLayer([&](Stage& layer) { layer.render({batch_, matrix, 1, seen}); });
     if (batch_.end()) context_->present();
 }
 

@@ -8,6 +8,8 @@
 
 namespace display {
 
+inline constexpr std::string_view WINDOW_RESIZED = "windowResized";
+
 // One for the life of the loop; it survives restarts of the game. Without open() nothing is drawn, but all else works.
 class Screen : public EventDispatcher {
 public:
@@ -16,7 +18,11 @@ public:
 
     void open(const gpu::ContextSettings& settings);
     const Ref<gpu::Context>& context() const { return context_; }
-    void setSize(double width, double height);  // for who has no window
+
+    // The layers keep their size when the window gets another one, and are drawn as large as fits. fit() gives them the
+    // size that suits the window: for who lays everything out anew.
+    void fit();
+    bool isFitted() const { return suitableSize() == std::pair(overlay_->width(), overlay_->height()); }
 
     // Preloader, alerts and developer tools: above all else, hit-tested first, there before the game's root.
     const Ref<Stage>& overlay() const { return overlay_; }
@@ -35,11 +41,13 @@ private:
             if (layer) action(*layer);
     }
     void readInput();
+    void openAccelerometer();
     void onWindow(int event);
     void enterFrame(double seconds);
     void draw();
     void drawAnew() { batch_.forget(); }  // the window may have lost what it showed
-    void resize();
+    std::pair<double, double> suitableSize() const;
+    Matrix toWindow() const;  // from the layers' units to the window's pixels
 
     Ref<gpu::Context> context_;
     gpu::Batch batch_;

@@ -2,6 +2,8 @@
 
 #include <openssl/evp.h>
 
+#include <mutex>
+
 #include "platform/base/Codecs.h"
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
@@ -46,37 +48,64 @@ std::optional<std::string> unseal(std::string_view file, std::string_view key) {
     return works ? std::optional(clear) : std::nullopt;
 }
 
+using Blocks = std::map<std::string, std::string, std::less<>>;
+
 }  // namespace
 
-EncryptedStore::EncryptedStore(std::string path) : path_(std::move(path)) { load(); }
+// Written beside the loop, and on it by those who must know at once: an older state never replaces a newer one.
+struct EncryptedStore::File {
+    explicit File(std::string place) : path(std::move(place)) {}
 
-std::optional<std::string> EncryptedStore::key() const {
-    const std::string place = path_ + ".key";
-    const auto known = read(place);
-    if (known && known->size() == KEY) return known;
-    const std::string fresh = base::secureRandomBytes(KEY);
-    return write(place, fresh) ? std::optional(fresh) : std::nullopt;  // made for the user alone
+    bool hasKey() {
+        if (key.size() == KEY) return true;
+        const std::string keyPath = path + ".key";
+        key = read(keyPath).value_or("");
+        if (key.size() == KEY) return true;
+        const std::string fresh = base::secureRandomBytes(KEY);
+        if (write(keyPath, fresh)) key = fresh;  // made for the user alone
+        return key.size() == KEY;
+    }
+    std::optional<Value> load() {
+        const auto file = read(path);
+        const auto clear = file && hasKey() ? unseal(*file, key) : std::nullopt;
+        return clear ? Value::tryParse(*clear) : std::nullopt;
+    }
+    bool save(const Blocks& blocks, std::uint64_t change) {
+        const std::lock_guard lock(writing);
+        if (change <= saved) return true;
+        Value all = Value::map();
+        for (const auto& [name, block] : blocks) all.set(name, base::base64(block));
+        if (!hasKey() || !write(path, seal(all.write(), key))) return false;
+        saved = change;
+        return true;
+    }
+
+    const std::string path;
+    std::string key;
+    std::mutex writing;
+    std::uint64_t saved = 0;
+};
+
+EncryptedStore::EncryptedStore(const std::string& path) : file_(std::make_shared<File>(path)) { load(path); }
+
+EncryptedStore::~EncryptedStore() {
+    try {
+        saved(file_->save(blocks_, changes_));
+    } catch (const std::exception& error) {
+        base::log("Store", LogLevel::ERROR, error.what());
+    }
 }
 
-void EncryptedStore::load() {
-    if (!exists(path_)) return;
-    const auto file = read(path_), secret = key();
-    const auto clear = file && secret ? unseal(*file, *secret) : std::nullopt;
-    const auto blocks = clear ? Value::tryParse(*clear) : std::nullopt;
+void EncryptedStore::load(const std::string& path) {
+    if (!exists(path)) return;
+    const auto blocks = file_->load();
     if (!blocks || !blocks->isMap()) {
         base::log("Store", LogLevel::WARN, "The store was damaged and begins anew.");
-        std::rename(path_.c_str(), (path_ + ".damaged").c_str());
+        std::rename(path.c_str(), (path + ".damaged").c_str());
         return;
     }
     for (const auto& [name, block] : blocks->entries())
         if (const auto* text = block.asText()) blocks_[name] = base::fromBase64(*text).value_or("");
-}
-
-bool EncryptedStore::save() const {
-    Value blocks = Value::map();
-    for (const auto& [name, block] : blocks_) blocks.set(name, base::base64(block));
-    const auto secret = key();
-    return secret && write(path_, seal(blocks.write(), *secret));
 }
 
 std::optional<std::string> EncryptedStore::get(std::string_view name) const {
@@ -84,23 +113,33 @@ std::optional<std::string> EncryptedStore::get(std::string_view name) const {
     return found == blocks_.end() ? std::nullopt : std::optional(found->second);
 }
 
-bool EncryptedStore::set(std::string_view name, std::string_view bytes) {
+void EncryptedStore::set(std::string_view name, std::string_view bytes) {
     const auto found = blocks_.find(name);
-    if (found != blocks_.end() && found->second == bytes) return true;
+    if (found != blocks_.end() && found->second == bytes) return;
     blocks_[std::string(name)] = bytes;
-    return save();
+    ++changes_;
+    if (!saving_.running()) saving_ = loop::after(0, on(this, &EncryptedStore::saveLater));
+}
+
+void EncryptedStore::saveLater() {
+    const auto work = [file = file_, blocks = blocks_, change = changes_] { return Any(file->save(blocks, change)); };
+    loop::Loop::current().beside(work, on(this, &EncryptedStore::saved));
+}
+
+void EncryptedStore::saved(bool isSaved) {
+    if (!isSaved) base::log("Store", LogLevel::WARN, "The disk does not take what was stored.");
 }
 
 bool EncryptedStore::remove(std::string_view name) {
     const auto found = blocks_.find(name);
     if (found == blocks_.end()) return true;
     blocks_.erase(found);
-    return save();
+    return file_->save(blocks_, ++changes_);
 }
 
 bool EncryptedStore::reset() {
     blocks_.clear();
-    return save();
+    return file_->save(blocks_, ++changes_);
 }
 
 }  // namespace files

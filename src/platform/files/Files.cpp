@@ -1,6 +1,7 @@
 #include "platform/files/Files.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -116,14 +117,20 @@ std::optional<std::string> read(const std::string& path) {
     return file ? std::optional(std::move(bytes)) : std::nullopt;
 }
 
-bool write(const std::string& path, std::string_view bytes) {
+bool write(const std::string& path, std::string_view bytes, bool waits) {
     if (!makeFolder(path)) return false;
     std::string temporary = path + ".XXXXXX";
     Descriptor file(mkostemp(temporary.data(), O_CLOEXEC));
-    const bool isWritten = file.number >= 0 && writeAll(file.number, bytes) && fsync(file.number) == 0 && file.close();
+    const bool isWritten =
+        file.number >= 0 && writeAll(file.number, bytes) && (!waits || fsync(file.number) == 0) && file.close();
     if (isWritten && std::rename(temporary.c_str(), path.c_str()) == 0) return true;
     unlink(temporary.c_str());
     return false;
+}
+
+bool sync(const std::string& folder) {
+    const Descriptor opened(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
+    return opened.number >= 0 && syncfs(opened.number) == 0;
 }
 
 bool append(const std::string& path, std::string_view bytes) {
@@ -139,6 +146,13 @@ bool truncate(const std::string& path, std::uint64_t length) {
 bool remove(const std::string& path) {
     std::error_code error;
     return fs::remove_all(path, error) > 0 && !error;
+}
+
+std::shared_ptr<void> lock(const std::string& folder) {
+    makeFolder(folder + "/lock");
+    auto file = std::make_shared<Descriptor>(open((folder + "/lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600));
+    const bool isTaken = file->number >= 0 && flock(file->number, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+    return isTaken ? nullptr : file;
 }
 
 }  // namespace files

@@ -28,10 +28,16 @@ std::int64_t creationTime(const std::string& path);        // whole seconds, 0 w
 std::vector<std::string> list(const std::string& folder);  // names in ascending order
 
 std::optional<std::string> read(const std::string& path);  // none when there is none
-// Makes the folders. A crash leaves the old content or the new one, never a half. False when the disk refuses.
-bool write(const std::string& path, std::string_view bytes);
+// Makes the folders. A crash leaves the old content or the new one, never a half. False when the disk refuses. Many
+// files need not wait for the disk one by one: they are as safe after one sync() of their folder.
+bool write(const std::string& path, std::string_view bytes, bool waits = true);
+bool sync(const std::string& folder);
 bool append(const std::string& path, std::string_view bytes);
 bool truncate(const std::string& path, std::uint64_t length);
 bool remove(const std::string& path);  // a file or a whole tree
+
+// Holds until it is dropped, and ends with the process. None when another process has the folder; who cannot lock at
+// all gets it, too.
+std::shared_ptr<void> lock(const std::string& folder);
 
 }  // namespace files

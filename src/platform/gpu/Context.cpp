@@ -29,6 +29,8 @@ Context::Context(ContextSettings settings)
     window_.reset(SDL_CreateWindow(settings_.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                                    settings_.width, settings_.height, flags));
     if (!window_) fail("No window");
+    if (settings_.leastWidth && settings_.leastHeight)
+        SDL_SetWindowMinimumSize(window_.get(), settings_.leastWidth, settings_.leastHeight);
     create();
     current_ = this;
 }

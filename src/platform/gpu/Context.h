@@ -17,6 +17,7 @@ inline constexpr std::string_view TIERS[] = {"baselineConstrained", "baseline", 
 struct ContextSettings {
     std::string title = "Poker";
     int width = 1136, height = 640;
+    int leastWidth = 0, leastHeight = 0;  // to which a window can be made smaller; 0: any
     bool offscreen = false, fullscreen = false;
     std::string tier = "standard";  // told as it stands, also when it is none of TIERS
 };

@@ -147,11 +147,13 @@ void Slider::onThumbTouch(display::TouchEvent& event) {
     }
 }
 
+// A finger that moves on wants something else, perhaps to scroll.
 void Slider::onTrackTouch(display::TouchEvent& event) {
-    const display::Touch* touch = event.touch(this, TouchPhase::BEGAN);
+    const display::Touch* touch = event.touch(this, TouchPhase::ENDED);
     if (!touch || !isEnabled()) return;
-    const display::Point finger = touch->in(*this);
+    const display::Point finger = touch->in(*this), start = globalToLocal(touch->start);
     const double half = (vertical_ ? thumb_->height() : thumb_->width()) / 2;
+    if (std::hypot(finger.x - start.x, finger.y - start.y) > half) return;
     const double wanted = valueAt((vertical_ ? finger.y : finger.x) - half);
     dispatchEventWith(BEGIN_INTERACTION);
     setValue(page_ > 0 ? value_ + (wanted > value_ ? page_ : -page_) : wanted);

@@ -92,6 +92,8 @@ std::optional<Address> parseAddress(std::string_view text) {
     return isHost ? std::optional(address) : std::nullopt;
 }
 
+bool isOwnMachine(std::string_view host) { return host == "localhost" || host == "127.0.0.1" || host == "[::1]"; }
+
 std::string resolve(std::string_view base, std::string_view reference) {
     if (hasScheme(reference)) return std::string(reference);
     auto address = parseAddress(base);

@@ -12,6 +12,8 @@ struct Address {
 };
 std::optional<Address> parseAddress(std::string_view address);  // none for every other scheme
 
+bool isOwnMachine(std::string_view host);
+
 std::string resolve(std::string_view base, std::string_view reference);  // RFC 3986
 std::string percentEncode(std::string_view text);                        // all but letters, digits and "-._~"
 std::string percentDecode(std::string_view text);                        // never fails: a bad "%" stays

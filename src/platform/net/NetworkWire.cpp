@@ -23,10 +23,14 @@ struct NetworkWire : Socket::Wire {
     template <class Next> auto then(Next next) {
         return [this, kept = self(this), next](const Error& error, auto&&... results) {
             if (isClosed) return;
-            if (error == boost::asio::error::eof) end(CLOSED);
-            else if (error) end(IO_ERROR, error.message());
+            if (error) fail(error);
             else next(results...);
         };
+    }
+    void fail(const Error& error) {
+        isOpen = false;
+        if (error == boost::asio::error::eof) end(CLOSED);
+        else end(IO_ERROR, error.message());
     }
 
     void connect(const std::string& host, int port) override {
@@ -49,11 +53,13 @@ struct NetworkWire : Socket::Wire {
         tell(CONNECT);
     }
     void read() {
-        stream.async_read_some(boost::asio::buffer(arriving), then([this](std::size_t length) {
-                                   const std::string bytes(arriving.data(), length);
-                                   read();  // a listener may fail
-                                   tell(DATA, bytes);
-                               }));
+        const auto arrived = [this, kept = self(this)](const Error& error, std::size_t length) {
+            if (error) return isClosed ? cut() : fail(error);
+            const std::string bytes(arriving.data(), length);
+            read();  // a listener may fail; and bytes that nobody reads would cost those that still leave
+            if (!isClosed) tell(DATA, bytes);
+        };
+        stream.async_read_some(boost::asio::buffer(arriving), arrived);
     }
     void write(std::string_view bytes) override {
         const bool isBusy = !leaving.empty() || !sending.empty();
@@ -66,15 +72,26 @@ struct NetworkWire : Socket::Wire {
             if (error) return;  // the reader tells the end, after what still arrived before it
             sending.clear();
             if (!leaving.empty()) send();
+            else if (isClosed) endWriting();
         };
         boost::asio::async_write(stream, boost::asio::buffer(sending), sent);
     }
+    // What was written before still leaves, as long as the peer takes it in time.
     void close() override {
-        isOpen = false, isClosed = true;
+        isClosed = true;
+        deadline.cancel();
+        if (!std::exchange(isOpen, false)) return cut();
+        deadline = loop::after(settings().timeoutMs, on(this, &NetworkWire::cut));
+        if (sending.empty()) endWriting();
+    }
+    void endWriting() {
+        Error ignored;
+        stream.shutdown(tcp::socket::shutdown_send, ignored);
+    }
+    void cut() {
         deadline.cancel();
         resolver.cancel();
         Error ignored;
-        stream.shutdown(tcp::socket::shutdown_send, ignored);
         stream.close(ignored);
     }
 

@@ -39,12 +39,12 @@ struct Queue : Object {
         }
     }
     void hearStatus(Event& event, int status) { find(event.target)->isRefused = status >= 400; }
-    void complete(Event& event, Ref<const std::string> bytes) {
+    void complete(Event& event, Ref<std::string> bytes) {
         loop::Loop::current().beside([bytes] { return Any(gpu::decodeOnThread(*bytes)); },
-                                     on(this, &Queue::decoded).with(take(event.target).handler));
+                                     on(this, &Queue::decoded).with(take(event.target).handler, bytes));
     }
-    void decoded(Ref<Picture> picture, Handler handler) {
-        if (picture) handler(picture);
+    void decoded(Ref<Picture> picture, Handler handler, Ref<std::string> bytes) {
+        if (picture) handler(picture, bytes);
         else handler(picture, IO_ERROR, "This is no picture.", true);
     }
     void failed(Event& event, std::string reason) {

@@ -30,6 +30,8 @@ public:
     // May answer later, or never.
     virtual void request(const HttpRequest& request, const Ref<Promise<HttpAnswer>>& answer) = 0;
     virtual void connected(int port, const Ref<Peer>& peer) = 0;
+    // What a browser, which cannot ask this server, shows for a path. Empty: nothing.
+    virtual std::string fileOf(std::string_view) const { return {}; }
 };
 
 // What either side sends arrives on a later turn, so many milliseconds later. A server that stops, or gives way to

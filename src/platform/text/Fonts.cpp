@@ -35,11 +35,12 @@ void Fonts::load(const std::string& folder, std::string_view locale) {
     ascent_ = base::real(*list, "ascent"), descent_ = base::real(*list, "descent");
     for (const Value& face : (*list)["faces"].items()) {
         const std::string file = base::linkText(face, "file");
-        const Value& indices = face["face"];
+        const Value &indices = face["face"], &sizes = face["size"];
         entries_.push_back({base::linkText(face, "pack"), base::linkText(face, "family"), path(file),
                             path(base::text(face, "bold").value_or(file)),
                             face.has("slant") ? base::real(face, "slant") : 0,
-                            base::integer(indices.has(locale) ? indices[locale] : indices[""])});
+                            base::integer(indices.has(locale) ? indices[locale] : indices[""]),
+                            sizes.has(locale) ? base::real(sizes[locale]) : 1});
     }
 }
 

@@ -12,7 +12,8 @@ public:
     Fonts();
     ~Fonts() override;
 
-    // Reads "fonts.json" of the folder. The locale chooses among the scripts of a collection.
+    // Reads "fonts.json" of the folder. The locale chooses among the scripts of a collection, and a face may be larger
+    // in some languages than its texts ask for.
     void load(const std::string& folder, std::string_view locale = {});
 
     // The family's face, or that of Arial.
@@ -21,6 +22,7 @@ public:
     const Face& faceFor(std::string_view text, const Face& base);
     const Face& faceFor(char32_t character, const Face& base);
 
+    double scaleOf(std::string_view family) const { return entry(family).scale; }
     std::string family(std::string_view pack) const;  // of a font pack, such as "muller_bold"
     std::vector<std::string> families() const;
     bool has(std::string_view family) const { return std::ranges::count(entries_, family, &Entry::family) > 0; }
@@ -33,6 +35,7 @@ private:
         std::string pack, family, file, bold;
         double slant;
         int index;
+        double scale;
     };
     const Entry& entry(std::string_view family) const;
     const Face& open(const Entry& entry, bool bold, bool italic);

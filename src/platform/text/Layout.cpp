@@ -42,16 +42,24 @@ std::vector<Run> runsOf(std::string_view text, const TextStyle& style) {
         run.format.size = run.format.size > 0 ? std::min(run.format.size, LARGEST_SIZE) : 0;
     }
     std::erase_if(runs, [](const Run& run) { return run.text.empty() || run.format.size == 0; });
+    for (Run& run : runs) run.format.size *= Fonts::current().scaleOf(run.format.font);
     return runs;
 }
 
-// The bytes before which a line may break, in ascending order.
+bool isEastAsian(std::string_view text) {
+    constexpr char32_t FIRST_RADICAL = 0x2E80;
+    for (std::size_t place = 0; place < text.size();)
+        if (base::nextCharacter(text, place) >= FIRST_RADICAL) return true;
+    return false;
+}
+
+// The bytes before which a line may break, in ascending order. Where no blanks part the words, a dictionary does.
 std::vector<std::size_t> breaksOf(const std::string& text) {
     std::vector<std::size_t> places;
     UErrorCode error = U_ZERO_ERROR;
     UText* source = utext_openUTF8(nullptr, text.data(), static_cast<std::int64_t>(text.size()), &error);
-    const std::unique_ptr<icu::BreakIterator> breaks(
-        icu::BreakIterator::createLineInstance(icu::Locale::getRoot(), error));
+    const std::unique_ptr<icu::BreakIterator> breaks(icu::BreakIterator::createLineInstance(
+        isEastAsian(text) ? icu::Locale("ja@lw=phrase") : icu::Locale::getRoot(), error));
     if (U_SUCCESS(error)) {
         breaks->setText(source, error);
         for (int place = breaks->first(); place != icu::BreakIterator::DONE; place = breaks->next())

@@ -6,11 +6,13 @@
 #include "platform/device/DeviceServer.h"
 #include "platform/device/Trackers.h"
 #include "poker/app/Connection.h"
+#include "poker/app/debug/DebugTools.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/server/answers/FlashParamsService.h"
-#include "poker/tracking/IKtrAdapter.h"
 #include "poker/tracking/ILoggerService.h"
+#include "poker/tracking/KtrAdapter.h"
 #include "poker/tracking/LocalSaveLogService.h"
+#include "poker/tracking/Posts.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/reports/ErrorsLogger.h"
 
@@ -41,11 +43,8 @@ void AppLifeCycle::start() {
 void AppLifeCycle::startLocalLog() { inject<LocalSaveLogService>()->onStartApp(sendExitErrorMessage_); }
 
 void AppLifeCycle::onLoginData() {
-    const auto dataModel = inject<DataModel>();
-    if (dataModel->isDev || dataModel->isTest) {
-        ErrorsLogger::setActivateWindows(true);
-        device::Application::current().wishes().showsStatistics = true;
-    }
+    ErrorsLogger::setActivateWindows(DebugTools::isForThisUser());
+    inject<DebugTools>()->onLoginData();
     const bool isWanted = base::flag(inject<FlashParamsService>()->flag("ACTIVATE_LOG_FOR_CRASH"));
     if (isWanted && !flashVars_->getBoolean(CRASH_LOG)) startLocalLog();
 }
@@ -103,20 +102,17 @@ void AppLifeCycle::onNotification(Value payload) {
     constexpr std::uint32_t OPENED = 3;
     Tracker::track("notification", {}, payload.deepCopy(), OPENED);
     const Value opened = Value::map({{"userId", payload["u"]}, {"statId", payload["s"]}});
-    opened_->load({.url = flashVars_->text("push_tracking_url"),
-                   .method = "POST",
-                   .body = net::encodeForm({{"data", base::base64(opened.write())}})});
+    Posts::send(flashVars_->text("push_tracking_url"), {{"data", base::base64(opened.write())}});
 }
 
 // Where the install came from.
 
 void AppLifeCycle::startInstallTracking() {
-    if (const auto installs = inject<IKtrAdapter>(); installs->isSupported()) {
-        installs->addEventListener(IKtrAdapter::PARTNER_INFO, on(this, &AppLifeCycle::onPartnerInfo));
-        if (!installs->isInitialized())
-            installs->initTrackerWithGroupId(flashVars_->text("ktr_appGroupId"), flashVars_->text("ktr_secretKey"),
-                                             flashVars_->text("ktr_testUrl"));
-    }
+    const auto installs = inject<KtrAdapter>();
+    installs->addEventListener(KtrAdapter::PARTNER_INFO, on(this, &AppLifeCycle::onPartnerInfo));
+    if (!installs->isInitialized())
+        installs->initTrackerWithGroupId(flashVars_->text("ktr_appGroupId"), flashVars_->text("ktr_secretKey"),
+                                         flashVars_->text("ktr_testUrl"));
     auto& attribution = device::Trackers::of(device::Trackers::ATTRIBUTION);
     attribution.initialize({flashVars_->text("appsflyer_dev_key")});
     attribution.setUser(device::deviceId(), "");

@@ -3,7 +3,6 @@
 
 #include "platform/base/Injector.h"
 #include "platform/device/Application.h"
-#include "platform/net/UrlLoader.h"
 #include "poker/core/FlashVars.h"
 
 namespace poker {
@@ -33,7 +32,6 @@ private:
 
     int invokeCounter_ = 0;
     bool sendExitErrorMessage_ = false;  // the run before did not end well
-    Ref<net::UrlLoader> opened_ = make<net::UrlLoader>();
 
     Inject<Connection> connection_;
     Inject<FlashVars> flashVars_;

@@ -4,11 +4,13 @@
 
 #include "platform/device/Application.h"
 #include "poker/app/AppLifeCycle.h"
+#include "poker/app/LocalPushService.h"
 #include "poker/app/PokerApp.h"
 #include "poker/app/ServiceEntity.h"
 #include "poker/app/StartWindows.h"
 #include "poker/app/TableEntry.h"
 #include "poker/core/Context.h"
+#include "poker/core/files/CoreLoaderFacade.h"
 #include "poker/core/sound/Sounds.h"
 #include "poker/events/IDailyEventsSystem.h"
 #include "poker/lobby/bonus/BonusSystem.h"
@@ -27,7 +29,7 @@
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/tracking/BuildInfo.h"
-#include "poker/tracking/IKtrAdapter.h"
+#include "poker/tracking/KtrAdapter.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/reports/ErrorsLogger.h"
 #include "poker/tracking/reports/ErrorsLoggerService.h"
@@ -65,7 +67,6 @@ void Connection::start() {
 
     inject<IMobileLoginManager>()->addEventListener(MobileLoginEventType::SUCCESS_LOGIN,
                                                     on(this, &Connection::relogin));
-    inject<IMobileLoginManager>()->addEventListener(MobileLoginEventType::LOGOUT, on(this, &Connection::swapAccount));
     batch_->once(SNBatchController::GOT_USER_INFO, on(this, &Connection::onUserInfo));
     batch_->addEventListener(SNBatchController::GOT_FRIENDS_INFO, on(this, &Connection::onFriendsInfo));
     if (!mobileModel_->fbLogin) return;
@@ -96,7 +97,7 @@ void Connection::setState(State state) {
 // In the background nobody is told: the next activation mends it.
 void Connection::onLinkLost() {
     if (!device::Application::current().isActive()) return;
-    Tracker::trackIfPossible("gl_error");
+    Tracker::track("gl_error");
     dataModel_->initState = std::string(DataModelState::SOCKET_ERROR);
     setState(State::CONNECTION_LOST);
     if (loop::now() - activatedAt_ > JUST_ACTIVATED) inject<ErrorsLoggerService>()->connectionErrorsLogged();
@@ -239,6 +240,7 @@ void Connection::onLoginData() {
     dataModel_->initState = std::string(DataModelState::GET_USER_DATA_COMPLETE);
     inject<TableEntry>()->onLogin();
     startFeatures();
+    if (state_ == State::RESTORE_CONNECTION) inject<CoreLoaderFacade>()->retryImages();
     if (state_ == State::SWAP_ACCOUNT || state_ == State::RESTORE_CONNECTION) {
         if (!isAfterLoginDone_) afterLogin();
         connectGameLink();
@@ -249,16 +251,15 @@ void Connection::onLoginData() {
     inject<GameFriendsModel>()->getFriendsOnline();
     app_->setLocked(inject<StartWindows>()->isTutorialDue());
     playLobbyMusic();
-    const auto reminders = inject<ILocalPushService>();
+    const auto reminders = inject<LocalPushService>();
     reminders->updateInstallPushes();
     reminders->updateVipPush();
     reminders->updateDailyBonusPush();
 }
 
 void Connection::startFeatures() {
-    if (const auto installs = inject<IKtrAdapter>(); installs->isSupported())
-        installs->setUserAndSocId(dataModel_->userId().value_or(""),
-                                  mobileModel_->fbLogin ? mobileModel_->socId() : "");
+    inject<KtrAdapter>()->setUserAndSocId(dataModel_->userId().value_or(""),
+                                          mobileModel_->fbLogin ? mobileModel_->socId() : "");
     mobileModel_->pushNotifications = dataModel_->pushOn;
     inject<GameFriendsModel>()->updateFriendsData();
     inject<BonusSystem>()->initialize();
@@ -342,7 +343,7 @@ void Connection::onAnswer(const Value& answer) {
 
 void Connection::onRequestFailed(std::string type, std::string text, std::string path, std::string response) {
     inject<ILoggerService>()->log("^^^^^^^ onCRMConnectionError");
-    Tracker::trackIfPossible("crm_error", {}, Value::map({{"error", text}}));
+    Tracker::track("crm_error", {}, Value::map({{"error", text}}));
     inject<ErrorsLoggerService>()->phpServerErrorsLogged(type, text, path, response);
     dataModel_->initState = std::string(DataModelState::CONNECTION_ERROR);
     if (app_->isShown(ScreenID::LOADER)) return;

@@ -9,6 +9,7 @@
 #include "poker/app/Connection.h"
 #include "poker/app/GameReportContext.h"
 #include "poker/app/PokerBase.h"
+#include "poker/app/StandInQuestions.h"
 #include "poker/app/StartWindows.h"
 #include "poker/app/TableEntry.h"
 #include "poker/assets/loader/LoaderScreen.h"
@@ -31,6 +32,7 @@
 #include "poker/tracking/ITrackers.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/reports/ErrorsLogger.h"
+#include "poker/tracking/reports/SendBugReportWindow.h"
 
 namespace poker {
 
@@ -80,8 +82,8 @@ void startTrackers(const Ref<kit::Navigator>& navigator) {
     inject<IGoogleAnalyticsTracker>()->initialize(flashVars->text("track_id"));
     all->add(inject<IVeltoTracker>());
     all->add(inject<IGoogleAnalyticsTracker>());
-    inject<IDatabrainTracker>()->initialize(flashVars->text("databrain_app_id"),
-                                            flashVars->number("databrain_config_id", 1));
+    inject<IDatabrainTracker>()->initialize(base::unsignedInteger(flashVars->all(), "databrain_app_id"),
+                                            base::unsignedInteger(flashVars->all(), "databrain_config_id"));
     all->add(inject<IDatabrainTracker>());
     Tracker::init([screens = std::weak_ptr(navigator)] {
         const auto shown = screens.lock();
@@ -89,17 +91,25 @@ void startTrackers(const Ref<kit::Navigator>& navigator) {
     });
 }
 
-// Each file is a sound of its name, for the manager that plays it.
-void loadSounds() {
+// Each file is a sound of its name, for the manager that plays it. Gives the short ones, which must not come late at
+// the first time.
+std::vector<Ref<sound::Sound>> loadSounds() {
     const auto contains = [](const std::vector<Sounds::Id>& ids, std::string_view name) {
         return std::ranges::find(ids, name) != ids.end();
     };
+    constexpr std::uint64_t SHORT = 100000;  // bytes
     const std::string folder = files::inside(files::Folder::PACKAGE, "assets/sounds") + '/';
+    std::vector<Ref<sound::Sound>> shortOnes;
     for (const std::string& file : files::list(folder)) {
         const std::string name = file.substr(0, file.rfind('.'));
         if (contains(Sounds::getTableSounds(), name)) inject<ITableSoundManager>()->loadSound(folder + file, name);
         else if (contains(Sounds::getMusic(), name)) inject<IMusicManager>()->loadSound(folder + file, name);
-        else inject<ISoundManager>()->loadSound(folder + file, name);
+        else {
+            const std::uint64_t bytes = files::size(folder + file);
+            const auto effect = make<sound::Sound>(folder + file, bytes);
+            inject<ISoundManager>()->addSound(effect, name);
+            if (bytes < SHORT) shortOnes.push_back(effect);
+        }
     }
     const auto storage = inject<IVeltoStorage>();
     const double volume = storage->getNumber(VeltoStorageKeys::SOUND_VOLUME, DefaultVolumeValues::DEFAULT_SOUND_VOLUME);
@@ -108,6 +118,7 @@ void loadSounds() {
     inject<ITableSoundManager>()->setMute(inject<SettingsModel>()->tableSoundsMute);
     inject<IMusicManager>()->setVolume(
         storage->getNumber(VeltoStorageKeys::MUSIC_VOLUME, DefaultVolumeValues::DEFAULT_MUSIC_VOLUME));
+    return shortOnes;
 }
 
 void countInvitation() {
@@ -125,6 +136,8 @@ void PokerApp::start() {
     if (!isDeviceSupported()) return NativeAlert::show("Sorry!", "Your device is currently not supported");
     if (const std::string warning = flashVars->text("warning"); !warning.empty()) return ServiceAlert::show(warning);
     ErrorsLogger::setContext(make<GameReportContext>());
+    ErrorsLogger::setWindow(
+        [](const auto& report, const Handler& closed) { make<SendBugReportWindow>(report, closed); });
     logStart();
     if (const double time = flashVars->number("stime", NAN); !std::isnan(time))
         inject<IServerTimeModel>()->setServerTime(time);
@@ -139,6 +152,7 @@ void PokerApp::start() {
     inject<Connection>()->start();
     inject<TableEntry>()->start();
     inject<StartWindows>()->start();
+    inject<StandInQuestions>()->start();
     navigator_->showScreen(ScreenID::LOADER);
     addEventListener(display::ENTER_FRAME, on(this, &PokerApp::onFrame));
     constexpr std::uint32_t STARTED = 12;
@@ -194,14 +208,17 @@ void PokerApp::dispose() {
 // From the loader to the lobby.
 
 void PokerApp::onLoaderComplete() {
+    if (!display::Screen::current().isFitted())
+        return PokerBase::instance().reset();  // sooner, it would lose a download
     Tracker::track("on_loader_screen_complete");
     inject<ImagesPreloader>()->preloadAdBanners();
-    loadSounds();
+    const auto shortSounds = loadSounds();
     Tracker::track("load_lobby");
     inject<TableEntry>()->setPopupParams();
     countInvitation();
     controlPanel_->show();
     showLobby();
+    for (const auto& sound : shortSounds) sound::Mixer::current().prepare(sound);
     inject<Connection>()->onLoaderComplete();
 }
 
@@ -214,6 +231,14 @@ void PokerApp::onLoaderError() {
 void PokerApp::showLobby() {
     navigator_->showScreen(ScreenID::LOBBY);
     inject<ShowWindowsInStartService>()->onLobbyIsJustLoaded();
+}
+
+bool PokerApp::isLobbyFree() const {
+    const auto popups = inject<PopupManager>();
+    return isShown(ScreenID::LOBBY) && inject<ShowWindowsInStartService>()->isLoaded() &&
+           inject<Connection>()->state() == Connection::State::NORMAL && !blocker_->visible() &&
+           !popups->isOpenPopup() && popups->queue().isEmpty() &&
+           display::Screen::current().overlay()->numChildren() == 0;
 }
 
 void PokerApp::goToLobby() {

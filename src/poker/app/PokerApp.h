@@ -16,6 +16,7 @@ public:
 
     const Ref<kit::Navigator>& navigator() const { return navigator_; }
     bool isShown(std::string_view screenId) const { return navigator_->activeScreenId() == screenId; }
+    bool isLobbyFree() const;  // nothing goes on that a restart would end
     void showGame();
     void goToLobby();                                                  // from wherever the player is
     void setLocked(bool isLocked) { blocker_->setVisible(isLocked); }  // nothing can be touched

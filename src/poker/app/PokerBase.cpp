@@ -5,7 +5,9 @@
 #include "platform/motion/Clock.h"
 #include "platform/text/Fonts.h"
 #include "poker/app/PokerApp.h"
+#include "poker/app/StartWindows.h"
 #include "poker/app/WireGame.h"
+#include "poker/app/debug/DebugTools.h"
 #include "poker/assets/loader/LoaderScreen.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
@@ -27,6 +29,7 @@ namespace {
 
 constexpr std::string_view SETTINGS_FILE_PREF = "release", SETTINGS_FILE_OS = "android";
 constexpr double PRELOADER_STEP = 100;                        // ms
+constexpr double WINDOW_RESTS = 500;                          // ms without a new size
 constexpr int FIRST_FRAME = 15, WAITING_FRAME = 100;          // of the preloader's bar
 constexpr double RESTORE_SECONDS = 10, UPDATES_PER_DOT = 20;  // after a lost GPU context
 
@@ -51,6 +54,7 @@ void PokerBase::init() {
     auto& application = device::Application::current();
     application.addEventListener(device::ACTIVATE, on(this, &PokerBase::onActivate));
     application.addEventListener(device::DEACTIVATE, on(this, &PokerBase::onDeactivate));
+    display::Screen::current().addEventListener(display::WINDOW_RESIZED, on(this, &PokerBase::onWindowResized));
     begin();
 }
 
@@ -70,10 +74,13 @@ void PokerBase::begin() {
     const std::string chosen = make<SettingsModel>()->preferredLocale;
     Strings::init(chosen.empty() ? std::nullopt : std::optional(chosen));
     text::Fonts::current().load(files::inside(files::Folder::PACKAGE, "assets/fonts"), Strings::getLocale());
-    scaler_.emplace(width, height);
+    scaler_.emplace(width, height, PokerDeviceCapabilities::isTablet());
     RelativePlacer::initializeForTable(DESIGN_WIDTH, DESIGN_HEIGHT, scaler_->scaleFactor());
     RelativePlacer::initializeForUI(width, height);
     addFlashLoader();
+    auto& tools = loop::shared<DebugTools>();
+    injector->map<DebugTools>(self(&tools));
+    tools.start(deployment_);
     onPreloaderTimer();
     preloaderTimer_ = loop::every(PRELOADER_STEP, on(this, &PokerBase::onPreloaderTimer));
     framework_->start();
@@ -147,6 +154,7 @@ void PokerBase::start() {
 
 void PokerBase::reset() {
     end();
+    display::Screen::current().fit();
     begin();
 }
 
@@ -161,6 +169,20 @@ void PokerBase::end() {
     framework_->dispose();
     app_ = nullptr;
     bits_ = 0;
+}
+
+// The layout is made for one size: until a restart costs the player nothing, the game is only drawn larger or smaller.
+
+void PokerBase::onWindowResized() {
+    window_.cancel();
+    window_ = loop::after(WINDOW_RESTS, on(this, &PokerBase::followWindow));
+}
+
+void PokerBase::followWindow() {
+    if (display::Screen::current().isFitted()) return;
+    if (!app_ || !app_->isLobbyFree()) return onWindowResized();
+    StartWindows::skipNextTime();
+    reset();
 }
 
 // Away and back.

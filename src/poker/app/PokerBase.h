@@ -22,7 +22,8 @@ public:
     void init() override;
     static PokerBase& instance() { return *instance_; }
 
-    // Throws everything away and starts anew, in the same process. For a new language or other textures.
+    // Throws everything away and starts anew, in the same process and as large as the window is now. For a new language
+    // or other textures.
     void reset();
 
     // The loader screen moves its bar on, and takes it away at the end.
@@ -41,6 +42,8 @@ private:
     void start();
     bool isCanNotStart() const;
 
+    void onWindowResized();
+    void followWindow();
     void onActivate();
     void onDeactivate();
     void onContextCreated();
@@ -54,6 +57,7 @@ private:
     const Ref<LoadingSettingsJSONService> settings_;
     bool resized_ = false;  // the screen has its size
     int restoredContexts_ = 0;
+    loop::Timer window_;  // until the game follows its new size
 
     // Of this start.
     Ref<display::Framework> framework_;

@@ -18,7 +18,7 @@
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/ManagerEntity.h"
-#include "poker/tracking/IKtrAdapter.h"
+#include "poker/tracking/KtrAdapter.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -81,7 +81,7 @@ template <class... Actions> bool ServiceActionProcessor::takeAs(const Ref<const 
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrKtrPubActionVO>& action) {
-    inject<IKtrAdapter>()->customEvent(action->param);
+    inject<KtrAdapter>()->customEvent(action->param);
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrAccountActionVO>& action) {
@@ -250,6 +250,7 @@ void ServiceActionProcessor::showDealerMessage() {
 
 void ServiceActionProcessor::take(const Ref<const ZrBraceletTournamentEndVO>& action) {
     dataModel_->braceletsTickets = std::make_shared<BraceletsTicketsVO>(BraceletsTicketsVO{action->braceletTickets});
+    dataModel_->bracelets = dataModel_->bracelets + action->gotBracelets;  // until the server tells them anew
     const auto model = pokerModel_.lock();
     const auto croupier = model ? model->currentCroupier() : nullptr;
     if (croupier && inject<IGameScreen>()->isActive()) croupier->actions().push_back(action);

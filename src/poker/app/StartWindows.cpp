@@ -28,6 +28,10 @@ constexpr std::string_view DAILY_EVENT = "daily-event-popup", DAILY_REWARD = "da
 // Which queued window comes first.
 enum Priority { OFFER = -2, TABLE_DESIGN = -3, VIP = -5, DESIGN_AFTER_GAME = -6, EVENT = -8, INBOX = -10 };
 
+struct Greeting : Object {  // outlives a restart
+    bool isSkipped = false;
+};
+
 const DailyEventPopupParamsVO AUTO_EVENT{std::string(AUTO)};
 
 bool isConnected() { return inject<Connection>()->state() == Connection::State::NORMAL; }
@@ -37,6 +41,8 @@ bool isOfferedOnReturn(std::string_view type) {
 }
 
 }  // namespace
+
+void StartWindows::skipNextTime() { loop::shared<Greeting>().isSkipped = true; }
 
 void StartWindows::start() {
     windows_->showStartWindowsFunction = on(this, &StartWindows::show);
@@ -50,6 +56,7 @@ void StartWindows::start() {
 
 void StartWindows::show() {
     if (!app_->isShown(ScreenID::LOBBY) || !isConnected() || tempModel_->preventPopupsOnExitToLobby) return;
+    if (std::exchange(loop::shared<Greeting>().isSkipped, false)) return windows_->onShowWindowInStart();
     if (windows_->isNeedShowStartWindowOnShowLobby()) {
         if (!showFirstWindows()) return;
     } else if (inject<RateUsService>()->gameTableHasShow && windows_->isNeedShowRateUs() &&
@@ -163,13 +170,16 @@ void StartWindows::showInbox() {
 
 void StartWindows::openPromo(const std::string& type, const std::string& reason, int priority) {
     const std::string popup = promoPopupType(type);
-    if (popup.empty() || popups_->queue().isInQueue(popup)) return;
+    if (popup.empty() || popups_->queue().isAskedFor(popup)) return;
     popups_->addRequest(popup, PromoPopupParamsVO{reason, true}, priority,
-                        [store = store_] { return store->hasPromoVO(); });
+                        [store = store_, popup] { return store->isOffered(popup); });
     if (const auto promo = store_->getCurrentPromoVO()) PromoUtil::sendPromoPopupOpenEvent(*promo, reason);
 }
 
-void StartWindows::onNewPromo(std::string type) { openPromo(type, std::string(TrackerEventsReason::PROMO_NEW_PROMO)); }
+// What the login itself brings is offered among the windows of the start.
+void StartWindows::onNewPromo(std::string type) {
+    if (isConnected()) openPromo(type, std::string(TrackerEventsReason::PROMO_NEW_PROMO));
+}
 
 void StartWindows::onScreen() {
     if (!app_->isShown(ScreenID::LOBBY)) {

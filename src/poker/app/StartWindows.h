@@ -15,6 +15,7 @@ class TempModel;
 class StartWindows : public Object {
 public:
     void start();
+    static void skipNextTime();  // the player has been greeted already
     bool isTutorialDue() const;
     void cancelSuperSale();  // the player has left his table
 

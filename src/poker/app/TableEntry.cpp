@@ -79,7 +79,10 @@ void TableEntry::enter(const Handler& step) {
 
 void TableEntry::tryToEnter() {
     retry_.cancel();
-    if (session_->gameLinkService()->isAuthorized()) return app_->showGame();
+    if (session_->gameLinkService()->isAuthorized()) {
+        popups_->removePopup("waiting-popup");  // from here on the screen has its own
+        return app_->showGame();
+    }
     popups_->openPopupIfNot("waiting-popup");
     retry_ = loop::after(RETRY, on(this, &TableEntry::tryToEnter));
 }

@@ -2,10 +2,14 @@
 
 #include "poker/app/AppLifeCycle.h"
 #include "poker/app/Connection.h"
+#include "poker/app/LocalPushService.h"
 #include "poker/app/PingService.h"
+#include "poker/app/PushNotificationService.h"
 #include "poker/app/SnapshotSystem.h"
+#include "poker/app/StandInQuestions.h"
 #include "poker/app/StartWindows.h"
 #include "poker/app/TableEntry.h"
+#include "poker/app/debug/SelfTests.h"
 #include "poker/assets/AssetsProxy.h"
 #include "poker/assets/WireAssets.h"
 #include "poker/core/FlashVars.h"
@@ -38,7 +42,6 @@
 #include "poker/toolkit/WireToolkit.h"
 #include "poker/tournaments/WireTournaments.h"
 #include "poker/tracking/IDeviceServices.h"
-#include "poker/tracking/ITrackers.h"
 #include "poker/tracking/WireTracking.h"
 #include "poker/tracking/reports/UncaughtErrors.h"
 #include "poker/vip/WireVip.h"
@@ -53,14 +56,12 @@ void wireApp(Injector& injector) {
     injector.map<StartWindows>();
     injector.map<AppLifeCycle>();
     injector.map<SnapshotSystem>();
+    injector.map<TestsService>();
+    injector.map<TestsServiceForPreflop>();
+    injector.map<StandInQuestions>();
     injector.map<IPingService, PingService>();
-
-    // Until their features bring better ones.
-    injector.map<ILocalPushService>();
-    injector.map<IPushNotificationService>();
-    injector.map<IVeltoTracker>();
-    injector.map<IGoogleAnalyticsTracker>();
-    injector.map<IDatabrainTracker>();
+    injector.map<IPushNotificationService, PushNotificationService>();
+    injector.map<LocalPushService>();
 }
 
 }  // namespace

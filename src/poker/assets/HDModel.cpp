@@ -44,6 +44,10 @@ void HDModel::setPathToGraphics(const std::optional<std::string>& path) {
     mobile_->setParam("pathToGraphics", path ? Value(*path) : Value(nullptr));
 }
 
+void HDModel::onDownloadSaved(bool isSaved) {
+    if (isSaved) updatePathToGraphics();  // else the next start downloads them again
+}
+
 void HDModel::downloadEnded(bool isComplete) {
     int& failures = loop::shared<FailedDownloads>().inARow;
     failures = isComplete ? 0 : failures + 1;

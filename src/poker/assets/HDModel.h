@@ -20,6 +20,7 @@ public:
     std::optional<std::string> pathToGraphics() const;  // for which the installed ones were complete
     void setPathToGraphics(const std::optional<std::string>& path) override;
     void updatePathToGraphics() { setPathToGraphics(hdGraphicsPath()); }
+    void onDownloadSaved(bool isSaved);
     void onShowUpdatePopup() { mobile_->setParam("showPopupPathToGraphicsKey", hdGraphicsPath()); }
 
     // After two downloads in a row that missed a file the coarse textures must do, until the process ends.

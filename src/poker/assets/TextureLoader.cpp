@@ -1,5 +1,6 @@
 #include "poker/assets/TextureLoader.h"
 
+#include "platform/loop/Loop.h"
 #include "poker/assets/UrlFactory.h"
 
 namespace poker {
@@ -49,8 +50,8 @@ void TextureLoader::progress(double ratio) {
     const Ref<Object> kept = self(this);
     const Ref<LoadRequest> done = current_;
     for (const std::string& id : done->itemIds)
-        if (!users_.contains(id)) remove(id);  // given back while it was on its way
-    done->complete();
+        if (!users_.contains(id)) remove(id);                // given back while it was on its way
+    loop::Loop::current().guard([&] { done->complete(); });  // it may build a whole popup
     current_ = nullptr;
     next();
 }

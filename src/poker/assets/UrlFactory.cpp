@@ -1,5 +1,6 @@
 #include "poker/assets/UrlFactory.h"
 
+#include "platform/base/Texts.h"
 #include "platform/net/Address.h"
 #include "poker/core/screen/RelativePlacer.h"
 #include "poker/strings/Strings.h"
@@ -57,6 +58,12 @@ std::string UrlFactory::url(std::string_view rootKey, const std::vector<std::str
 
 std::string UrlFactory::getNotificationEventImageUrl(std::string_view fileName) const {
     return url("event_pub_images", {isLarge() ? "large" : "medium", std::string(fileName)}, "");
+}
+
+// These lie behind a folder without a name.
+std::string UrlFactory::getBuyMenuDiscountMarksImageUrl(const UrlPart& id) const {
+    const std::string folder = "/" + scale() + "/";
+    return base::replaceFirst(url("buy_menu_discount_marks_images", {scale(), id.text}), folder, "/" + folder);
 }
 
 std::string UrlFactory::scale() { return isLarge() ? "2x" : "1x"; }

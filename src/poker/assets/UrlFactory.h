@@ -46,9 +46,7 @@ public:
     std::string getGamePhoneDiscountLabelImageUrl(const UrlPart& id) const {  // small on every device
         return url("game_phone_discount_label_images", {"1x", id.text});
     }
-    std::string getBuyMenuDiscountMarksImageUrl(const UrlPart& id) const {
-        return url("buy_menu_discount_marks_images", {scale(), id.text});
-    }
+    std::string getBuyMenuDiscountMarksImageUrl(const UrlPart& id) const;
 
     std::string getDailyEventsImageUrl(const UrlPart& id, const UrlPart& image) const {
         return url("weekly_events_images", {id.text, language(), scale(), image.text});

@@ -22,6 +22,7 @@ void wireCore(Injector& injector, const Ref<FlashVars>& flashVars) {
     injector.map<IImageLoaderService, UnsecureImageLoaderService>();
     injector.map<IImageStorageModel, ImageLoaderModel>();
     injector.map<ICoreLoaderFacade, CoreLoaderFacade>();
+    injector.mapShared<CoreLoaderFacade, ICoreLoaderFacade>();
     injector.map<ISoundManager, SoundManager>();
     injector.map<IMusicManager, MusicManager>();
     injector.map<ITableSoundManager, TableSoundManager>();

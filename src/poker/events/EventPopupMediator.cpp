@@ -26,7 +26,8 @@ void EventPopupMediator::initialize() {
 Value EventPopupMediator::trackingData() const { return eventTrackingData().set("reason", params_.reason); }
 
 void EventPopupMediator::onState() {
-    const bool isPassing = system_->state() == IDailyEventsSystem::NONE && !(system_->leftTime() <= 0);
+    const bool isPassing =
+        system_->state() == IDailyEventsSystem::NONE && dataModel_->dailyEventVO() && !(system_->leftTime() <= 0);
     if (!isPassing || !staysForNextEvent()) update();
 }
 

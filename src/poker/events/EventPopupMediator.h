@@ -32,6 +32,7 @@ protected:
     virtual void openBuyMenu(const BuyChipsPopupParamsVO& params);  // in its turn
     void backToLobby();                                             // closes too
     void openRewardSoon();                                          // unless it is open
+    void cancelReward() { reward_.cancel(); }
     Value trackingData() const;
 
     const DailyEventPopupParamsVO params_;

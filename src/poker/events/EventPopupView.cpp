@@ -1,5 +1,6 @@
 #include "poker/events/EventPopupView.h"
 
+#include "platform/display/Stage.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Durations.h"
@@ -29,6 +30,7 @@ Ref<kit::LayoutGroup> EventPopupView::addLine(double y, double middle) {
     const auto line = make<kit::LayoutGroup>();
     line->setLayout({.kind = kit::Layout::HORIZONTAL, .gap = scaleValue(8), .vertical = kit::Place::MIDDLE});
     line->setY(scaleValue(y));
+    line->addEventListener(display::RESIZE, on(this, &EventPopupView::lineChanged));
     contentLayer_->addChild(line);
     lines_.emplace_back(line, middle);
     return line;
@@ -62,7 +64,6 @@ void EventPopupView::countDownOn(const Ref<kit::Label>& label, std::string_view 
 void EventPopupView::updateTime() {
     const double seconds = system_->leftTime();
     time_->setText(convertMilliseconds(seconds > 0 ? seconds * 1000 : 0, ":", timeMode_));
-    invalidate();  // it may stand in the middle
 }
 
 }  // namespace poker

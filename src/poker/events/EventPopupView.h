@@ -47,6 +47,7 @@ protected:
     Inject<IDataModelReader> dataModel_;
 
 private:
+    void lineChanged() { invalidate(); }  // moves it back to its middle
     void updateTime();
 
     const EventFrame frame_;

@@ -9,6 +9,7 @@
 #include "poker/events/rewards/BustDailyEventRewardMediator.h"
 #include "poker/events/rewards/DailyEventRewardMediator.h"
 #include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
+#include "poker/events/roads/RoadDailyEventMediator.h"
 #include "poker/events/simple/DailyEventBuyNowPopup.h"
 #include "poker/events/simple/FoolsDayDailyEventPopup.h"
 #include "poker/events/simple/LadderDailyEventPopup.h"
@@ -35,6 +36,11 @@ const EventPopup EVENTS[] = {
     {"missions", "thanksgiving", with<MissionsDailyEventMediator, THANKSGIVING_LOOK>},
     {"missions", "halloween2016", with<MissionBustDailyEventMediator, HALLOWEEN_LOOK>},
     {"missions", "christmas", with<MissionsDailyEventMediator, CHRISTMAS_LOOK>},
+    {"missions", "independenceDay", with<RoadDailyEventMediator, INDEPENDENCE_DAY_ROAD>},
+    {"missions", "olympicGames", with<RoadDailyEventMediator, OLYMPIC_GAMES_ROAD>},
+    {"missions", "columbusDay", with<RoadDailyEventMediator, COLUMBUS_DAY_ROAD>},
+    {"missions", "laborDay", with<RoadDailyEventMediator, LABOR_DAY_ROAD>},
+    {"missions", "heroMove", with<RoadDailyEventMediator, HERO_ROAD>},
     {"missions", "", with<MissionsDailyEventMediator, EASTER_LOOK>},
     {"missionBurst", "minBuyin", with<MissionBustDailyEventMediator, MIN_BUY_IN_LOOK>},
     {"missionBurst", "", with<MissionBustDailyEventMediator, MISSION_BUST_LOOK>},

@@ -78,14 +78,14 @@ constexpr struct {
     {740, 69, 272, 63, {&Panel::backBtn, BUTTON, "", "back"}},
 };
 
+// The screen may be up to an eighth larger than the layout: what belongs to the panel hangs on its corner.
 void actionPanel(IPositions& p, const Ruler& s) {
-    const double left = (s.width - s(1024)) / 2, top = s.height - s(138);
-    const Rectangle screen{0, 0, s.width, s.height};
+    const double left = (s.width - s(TABLET_WIDTH)) / 2, top = s.height - s(138);
 
     GameActionPanelDescription& panel = p.gameActionPanelDescription;
     for (const auto& [x, y, width, height, button] : ACTION_BUTTONS) {
         const Rectangle box{left + s(x), top + s(y), s(width), s(height)};
-        panel.*button.target = button.describe(s, box.intersected(screen), button.kind == BUTTON ? -3 : -8);
+        panel.*button.target = button.describe(s, box, button.kind == BUTTON ? -3 : -8);
     }
     panel.checkFoldOption.labelOffsetX = panel.callAnyOption.labelOffsetX = {};
     panel.backBtn.style = "game-control-panel-sitout-back-button-style";
@@ -93,8 +93,8 @@ void actionPanel(IPositions& p, const Ruler& s) {
                          {left + s(874), top + s(30)}};
 
     RaiseDescription& raise = panel.raise;
-    raise.x = s(867);
-    raise.y = s(236);
+    raise.x = left + s(867);
+    raise.y = top + s(-394);
     raise.width = s(186);
     raise.height = s(403);
     raise.isMobile = true;
@@ -104,7 +104,9 @@ void actionPanel(IPositions& p, const Ruler& s) {
     raise.buttons = {s(67), s.at(8, 56), s.at(8, 137), s.at(8, 216), s.at(8, 296)};
 
     p.chatWithDealerDisplayInfo.extra = {true, ChatWithDealerType::IN_PANEL_FOR_TABLET_RESIZE};
-    p.chatDescription.smallWindow = {s.at(292, 631), s.at(384, 74), {s(6), s(6), s(378), s(116), 20}};
+    p.chatDescription.smallWindow = {{left + s(292), top + s(1)}, s.at(384, 74), {s(6), s(6), s(378), s(116), 20}};
+    p.playerCardsCombinationComboBoxDisplayInfo = {
+        left + s(890), top + s(-60), "", {{0, s(21), "LABEL_MULLER_EXTRA_BOLD_14_FFFFFF_CENTER"}}};
 }
 
 void topBar(IPositions& p, const Ruler& s) {
@@ -130,9 +132,6 @@ void topBar(IPositions& p, const Ruler& s) {
 }
 
 void handRanking(IPositions& p, const Ruler& s) {
-    p.playerCardsCombinationComboBoxDisplayInfo = {
-        s(890), s(570), "", {{0, s(21), "LABEL_MULLER_EXTRA_BOLD_14_FFFFFF_CENTER"}}};
-
     const CombinationRowExtra row{.startCardPosX = 0,
                                   .startCardPosY = s(3),
                                   .startCardPosWidth = s(25),
@@ -218,33 +217,6 @@ void popups(IPositions& p, const Ruler& s) {
     p.slotDescription = {true, 135, 658};
 }
 
-// The layout is 1024 by 768 design pixels large, and most tablets show less of it: pictures may hang over an edge, what
-// a finger must reach may not. The sizes are those of the pictures.
-void keepOnScreen(IPositions& p, const Ruler& s) {
-    const auto atMost = [](double& value, double bound) { value = std::min(value, bound); };
-    const auto atLeast = [](double& value, double bound) { value = std::max(value, bound); };
-
-    atMost(p.gameActionPanelDescription.raise.x, s.width - s(157));
-    atMost(p.gameActionPanelDescription.raise.y, s.height - s(532));
-    atMost(p.playerCardsCombinationComboBoxDisplayInfo.x, s.width - s(134));
-    atMost(p.playerCardsCombinationComboBoxDisplayInfo.y, s.height - s(198));
-    atMost(p.chatDescription.smallWindow.bg.x, (s.width - s(1024)) / 2 + s(292));
-    atMost(p.chatDescription.smallWindow.bg.y, s.height - s(137));
-
-    ControlPanelDescription& panel = p.controlPanelDescription;
-    const double pitch = (s.width - s(74) - s(658)) / 4;
-    auto separator = panel.buttonsSeparator.positions.begin() + 2;
-    int i = 0;
-    for (auto* button : {&panel.leadersBtn, &panel.inboxBtn, &panel.earnChipsBtn, &panel.settingsBtn}) {
-        atMost(button->x, s(658) + ++i * pitch);
-        atMost(separator++->x, button->x - s(2));
-    }
-
-    const double popupsLeft = (s(1363) - s.width) / 2;
-    atLeast(p.changeAvatarCloseButtonDisplayInfo.x, popupsLeft);
-    atLeast(p.changeTableCloseButtonDisplayInfo.x, popupsLeft);
-}
-
 }  // namespace tablet
 
 IPositions tabletPositions(const LayoutInput& input) {
@@ -261,7 +233,6 @@ IPositions tabletPositions(const LayoutInput& input) {
     controlPanel(p.controlPanelDescription, s);
     lobby(p, s);
     popups(p, s);
-    keepOnScreen(p, s);
     return p;
 }
 

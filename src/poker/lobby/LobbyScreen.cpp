@@ -46,13 +46,8 @@ void LobbyScreen::addBackground() {
     const auto& bg = positions_->lobbyScreenDescription.bg;
     if (bg.textureId.empty()) return addChild(make<ParallaxLayer>());
     const auto image = ImageFactory::createByTextureId(bg.textureId);
-    if (bg.x > 0) {  // a long screen: it grows round its middle
-        const double scale = RelativePlacer::getWidth() / image->width();
-        setPosition(*image, 0, bg.y - image->height() * (scale - 1) / 2);
-        image->setScale(scale);
-    } else {
-        setPosition(*image, bg.x, bg.y);
-    }
+    setPosition(*image, bg.x, bg.y);
+    coverScreen(*image);
     addChild(image);
 }
 

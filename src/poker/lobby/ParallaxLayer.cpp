@@ -4,7 +4,8 @@
 #include "platform/device/Application.h"
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scale.h"
+#include "poker/core/screen/Scaler.h"
 #include "poker/layout/IPositions.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
@@ -14,9 +15,13 @@ namespace {
 
 constexpr double OFFSET_FOR_G = 100, LEAST_CHANGE = 2, TIME = 0.08;  // device pixels, seconds
 
+// The pictures hang over the edges of the layout, and the screen may be larger than that.
 Ref<display::DisplayObject> centred(std::string_view textureId) {
+    const double width = RelativePlacer::getWidth(), height = RelativePlacer::getHeight();
+    const double larger = std::max({width / scaleValue(TABLET_WIDTH), height / scaleValue(TABLET_HEIGHT), 1.0});
     const auto image = ImageFactory::createByTextureId(textureId);
-    image->setPivotX(base::roundHalfUp((image->width() - RelativePlacer::getWidth()) / 2));
+    image->setScale(larger);
+    image->setPivotX(base::roundHalfUp((image->width() - width) / 2) / larger);
     return image;
 }
 

@@ -21,6 +21,7 @@ Value builtInValues() {
         {"fan_page", ""},
         {"fb_payment_base", ""},
         {"push_tracking_url", ""},
+        {"push_sender_id", ""},
         {"gplay_page", ""},
         {"mobile_details", "{cdn}/poker-fb/settings/details.json"},
         {"text_path", "{cdn}/poker-fb/strings/"},
@@ -80,6 +81,7 @@ Value builtInValues() {
         {"report_mails", ""},
         {"report_mails_server", ""},
         {"report_mails_login", ""},
+        {"support_report_field", ""},
         {"hd_enabled", true},
 
         // Features.
@@ -123,6 +125,8 @@ constexpr std::string_view CLOSED[] = {"method",
                                        "settings_root",
                                        "vendor_root",
                                        "signing_salt",
+                                       "console_password",
+                                       "panel_sequence",
                                        "ktr_testUrl",
                                        "pathToErrorStorageFile",
                                        "warning",
@@ -137,7 +141,7 @@ Value pokerDefaults(std::string_view appVersion, const Value& deployment) {
     for (const auto& [key, value] : deployment.entries())  // whoever reads a list expects its text
         values.set(key, value.isList() ? Value(value.write()) : value);
     // All of this travels with each login.
-    values.erase("signing_salt");
+    for (const char* secret : {"signing_salt", "console_password", "panel_sequence"}) values.erase(secret);
     const std::string textures = base::text(values, "hd_graphics_path").value_or("");
     values.set("hd_graphics_path", base::replaceFirst(textures, "{0}", appVersion));
     return values;

@@ -63,11 +63,15 @@ void Popup::loaded() {
     show();
 }
 
+// One that cannot be built costs itself alone: show() then ends it, and the next one comes.
 void Popup::build() {
-    mediator_ = definition_.build(opening_);
-    if (!mediator_) return;
-    mediator_->setPopupType(type());
-    mediator_->addEventListener(PopupMediator::HIDE_VIEW, on(this, &Popup::remove));
+    const auto mediator = [&] {
+        mediator_ = definition_.build(opening_);
+        if (!mediator_) return;
+        mediator_->setPopupType(type());
+        mediator_->addEventListener(PopupMediator::HIDE_VIEW, on(this, &Popup::remove));
+    };
+    hasFailed_ = !loop::Loop::current().guard(mediator);
 }
 
 void Popup::show() {
@@ -78,8 +82,8 @@ void Popup::show() {
         if (const auto manager = manager_.lock()) manager->openPopup(WAITING_POPUP);
         return;
     }
-    if (!mediator_) build();
-    if (!mediator_) return end();
+    if (!mediator_ && !hasFailed_) build();
+    if (!mediator_ || hasFailed_) return end();
     state_ = State::SHOWN;
     const auto overlay = [darkness = definition_.overlay.value_or(0)] {
         const auto quad = make<display::Quad>(100, 100, 0);
@@ -93,7 +97,7 @@ void Popup::show() {
     if (!kit::PopUps::current().contains(view.get())) return end();  // it has failed
     view->setX(std::trunc(view->x()));
     view->setY(std::trunc(view->y()));
-    moveIn();
+    if (!loop::Loop::current().guard([&] { moveIn(); })) return end();
     Context::eventDispatcher().dispatchEventWith(GlobalEvents::SHOW_NOTIFICATION);
 }
 

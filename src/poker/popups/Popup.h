@@ -44,7 +44,7 @@ private:
     Ref<PopupMediator> mediator_;
     Ref<display::DisplayObject> overlay_;
     State state_ = State::HIDDEN;
-    bool unpacks_ = false;
+    bool unpacks_ = false, hasFailed_ = false;
 };
 
 }  // namespace poker

@@ -1,5 +1,7 @@
 #include "poker/popups/PopupQueueManager.h"
 
+#include "platform/loop/Loop.h"
+
 namespace poker {
 
 Ref<PopupRequest> PopupQueueManager::addRequest(std::string_view type, const Any& params, int priority,
@@ -34,17 +36,18 @@ void PopupQueueManager::next() {
     while (!popup_ && !pending_.empty()) {
         const auto request = pending_.front();
         pending_.erase(pending_.begin());
-        if (request->isValid && !request->isValid()) continue;
-        if (request->run) {
-            (*request->run)(request->params);
-            continue;
-        }
-        popup_ = build_(request->type, request->params);
-        if (!popup_) continue;
-        request_ = request;
-        popup_->once(Popup::REMOVED, on(this, &PopupQueueManager::onRemoved));
-        popup_->show();
+        loop::Loop::current().guard([&] { serve(request); });  // one that fails holds nobody back
     }
+}
+
+void PopupQueueManager::serve(const Ref<PopupRequest>& request) {
+    if (request->isValid && !request->isValid()) return;
+    if (request->run) return (*request->run)(request->params);
+    popup_ = build_(request->type, request->params);
+    if (!popup_) return;
+    request_ = request;
+    popup_->once(Popup::REMOVED, on(this, &PopupQueueManager::onRemoved));
+    popup_->show();
 }
 
 void PopupQueueManager::onRemoved() {

@@ -28,12 +28,17 @@ public:
                                            int priority = 0, const PopupValidation& validation = {});
     void removeRequest(const Ref<PopupRequest>& request);  // a popup that is already shown leaves
     void clearRequests() { pending_.clear(); }
+    bool isEmpty() const { return pending_.empty(); }
     bool isInQueue(std::string_view type) const { return getRequestByType(type) != nullptr; }
+    bool isAskedFor(std::string_view type) const {  // it waits, loads or is shown
+        return isInQueue(type) || (request_ && request_->type == type);
+    }
     Ref<PopupRequest> getRequestByType(std::string_view type) const;  // the first that waits
 
 private:
     Ref<PopupRequest> add(const PopupRequest& request);
     void next();
+    void serve(const Ref<PopupRequest>& request);
     void onRemoved();
 
     Build build_;

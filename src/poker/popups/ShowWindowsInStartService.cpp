@@ -20,7 +20,7 @@ void ShowWindowsInStartService::onLobbyIsJustLoaded() {
 }
 
 void ShowWindowsInStartService::showWindows() const {
-    if (serverIsJustLoaded_ && lobbyIsJustLoaded_) showStartWindowsFunction();
+    if (isLoaded()) showStartWindowsFunction();
 }
 
 void ShowWindowsInStartService::onLogin() {

@@ -25,6 +25,7 @@ public:
     void onShowWindowInStart() { needShowWindowInStart_ = false; }
     void onServerIsJustLoaded();
     void onLobbyIsJustLoaded();
+    bool isLoaded() const { return serverIsJustLoaded_ && lobbyIsJustLoaded_; }
     bool isNeedShowStartWindowOnShowLobby() const { return needShowWindowInStart_; }  // not shown in this loading
 
     void onLogin();  // counts the logins of the day

@@ -1,5 +1,8 @@
 #include "poker/profile/Carousel.h"
 
+#include "poker/core/screen/Scale.h"
+#include "poker/toolkit/pictures/ImageFactory.h"
+
 namespace poker {
 
 void Carousel::init() {
@@ -16,11 +19,6 @@ double Carousel::nearness() const {
     return 1 - std::abs(horizontalScrollPosition() - current_ * cellWidth_) / (cellWidth_ / 2);
 }
 
-void Carousel::showItem(int index) {
-    validate();
-    setHorizontalScrollPosition(index * cellWidth_);
-}
-
 void Carousel::goTo(int index, double seconds) { scrollTo(index * cellWidth_, NAN, seconds); }
 
 void Carousel::scrolled() {
@@ -32,6 +30,23 @@ void Carousel::scrolled() {
 
 void Carousel::snap() {
     if (std::abs(horizontalScrollPosition() - current_ * cellWidth_) > 0.001) goTo(current_);
+}
+
+double screenMargin(const display::DisplayObject& shop) {
+    return std::max(0.0, (RelativePlacer::getWidth() - shop.width()) / 2);
+}
+
+std::array<Ref<display::Image>, 2> edgeShadows(const display::DisplayObject& shop) {
+    std::array<Ref<display::Image>, 2> shadows;
+    const double margin = screenMargin(shop);
+    for (const bool isRight : {false, true}) {
+        const auto shadow = ImageFactory::createByTextureId("popups/avatars/bg-shadow", isRight);
+        shadow->setX(isRight ? shop.width() - shadow->width() : -margin);
+        shadow->setWidth(shadow->width() + margin);
+        shadow->setHeight(shop.height());
+        shadows[isRight] = shadow;
+    }
+    return shadows;
 }
 
 }  // namespace poker

@@ -1,6 +1,7 @@
 // A row of equal cells that always comes to rest with one of them in its middle.
 #pragma once
 
+#include "platform/display/Image.h"
 #include "poker/toolkit/controls/MSlider.h"
 
 namespace poker {
@@ -16,7 +17,7 @@ public:
 
     int currentIndex() const { return current_; }  // of the cell that is nearest to the middle
     double nearness() const;                       // of that cell: 1 in the middle, 0 half a cell away
-    void showItem(int index);                      // at once
+    void showItem(int index) { goTo(index, 0); }   // at once, whatever moves
     void goTo(int index, double seconds = 0.5);
 
 protected:
@@ -28,5 +29,9 @@ private:
     const double width_, cellWidth_;
     int current_ = 0;
 };
+
+// The shops fill the screen, but on long phones it reaches this many pixels further at each side.
+double screenMargin(const display::DisplayObject& shop);
+std::array<Ref<display::Image>, 2> edgeShadows(const display::DisplayObject& shop);  // on both sides of the row
 
 }  // namespace poker

@@ -3,13 +3,13 @@
 #include "poker/server/answers/FlagLists.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
-#include "poker/tracking/DeviceInfoFactory.h"
 #include "poker/tracking/Secrets.h"
 
 namespace poker {
 
 void wireServer(Injector& injector, const Value& deployment) {
-    for (const char* secret : {"signing_salt", "appsflyer_dev_key", "ktr_secretKey", "google_play_key"})
+    for (const char* secret : {"signing_salt", "appsflyer_dev_key", "ktr_secretKey", "google_play_key",
+                               "console_password", "panel_sequence"})
         Secrets::keep(base::text(deployment, secret).value_or(""));
     injector.map<SigningSalt>(make<SigningSalt>(base::text(deployment, "signing_salt").value_or("")));
 
@@ -19,10 +19,6 @@ void wireServer(Injector& injector, const Value& deployment) {
     injector.map<ServerAnswerProcessor>();
     injector.map<SlotAnswerProcessor>();
     injector.map<FlashParamsService>();
-
-    // Until their features bring better ones.
-    injector.map<IDeviceInfoFactory, DeviceInfoFactory>();
-    injector.map<ITrackingInfoFactory>();
 }
 
 }  // namespace poker

@@ -1,6 +1,7 @@
 #include "poker/social/FBMobileController.h"
 
 #include "platform/base/Texts.h"
+#include "platform/net/Address.h"
 
 namespace poker {
 
@@ -100,8 +101,8 @@ void FBMobileController::onRequestSent(const Value& answer, Handler sent) {
     const auto params = base::text(answer, "params");
     if (!params) return sent(std::optional<std::vector<std::string>>());
     std::vector<std::string> to;
-    for (const std::string& pair : base::split(*params, "&"))
-        if (pair.starts_with("to")) to.push_back(pair.substr(pair.find('=') + 1));
+    for (const auto& [name, value] : net::decodeForm(*params))
+        if (name == "to" || (name.starts_with("to[") && name.ends_with("]"))) to.push_back(value);
     sent(std::optional(to));
 }
 

@@ -21,7 +21,7 @@ void FBMobileLoginManager::login() {
     if (!controller_->inited())
         return fail("No social network to log in at: it needs the setting \"appID\" and a device that supports it.");
     controller_->closeSession();
-    controller_->openSession(on(this, &FBMobileLoginManager::onOpenSession));
+    controller_->openSession(on(this, &FBMobileLoginManager::onOpenSession).with(++signIn_));
 }
 
 void FBMobileLoginManager::logout() {
@@ -29,13 +29,14 @@ void FBMobileLoginManager::logout() {
     dispatchEventWith(MobileLoginEventType::LOGOUT);
 }
 
-void FBMobileLoginManager::onOpenSession(const Ref<const device::LogInAnswer>& answer) {
+void FBMobileLoginManager::onOpenSession(const Ref<const device::LogInAnswer>& answer, int signIn) {
+    if (signIn != signIn_) return;
     logger_->log("FBMobileLoginManager.onOpenSession >>", answer->success, answer->cancelled, answer->error);
     if (answer->success) {
         steps_ = 0;
         mobileModel_->canChangeFbUser = false;
-        controller_->getUserId(on(this, &FBMobileLoginManager::onUserId));
-        controller_->getAccessToken(on(this, &FBMobileLoginManager::onAccessToken));
+        controller_->getUserId(on(this, &FBMobileLoginManager::onUserId).with(signIn));
+        controller_->getAccessToken(on(this, &FBMobileLoginManager::onAccessToken).with(signIn));
     } else if (answer->cancelled) {
         controller_->closeSession();
         dispatchEventWith(MobileLoginEventType::CANCELED_LOGIN);
@@ -44,14 +45,16 @@ void FBMobileLoginManager::onOpenSession(const Ref<const device::LogInAnswer>& a
     }
 }
 
-void FBMobileLoginManager::onUserId(const std::string& socId) {
+void FBMobileLoginManager::onUserId(const std::string& socId, int signIn) {
+    if (signIn != signIn_) return;
     logger_->log("FBMobileLoginManager.onGotUserSocId >>", socId);
     check([&] { return Tests::checkSocId(socId); });
     mobileModel_->socId = socId;
     complete(SOCIAL_ID);
 }
 
-void FBMobileLoginManager::onAccessToken(const std::string& token) {
+void FBMobileLoginManager::onAccessToken(const std::string& token, int signIn) {
+    if (signIn != signIn_) return;
     logger_->log("FBMobileLoginManager.onGotAccessToken >>");  // never the token itself
     mobileModel_->fbAccessToken = token;
     complete(ACCESS_TOKEN);

@@ -14,13 +14,15 @@ public:
 
 private:
     enum Step : std::uint32_t { SOCIAL_ID = 1, ACCESS_TOKEN = 2, ALL = 3 };
-    void onOpenSession(const Ref<const device::LogInAnswer>& answer);
-    void onUserId(const std::string& socId);
-    void onAccessToken(const std::string& token);
+    // The number is that of the sign-in: only the latest one counts.
+    void onOpenSession(const Ref<const device::LogInAnswer>& answer, int signIn);
+    void onUserId(const std::string& socId, int signIn);
+    void onAccessToken(const std::string& token, int signIn);
     void complete(Step step);
     void fail(const std::string& reason);
 
     std::uint32_t steps_ = 0;
+    int signIn_ = 0;
     Inject<FBMobileController> controller_;
     Inject<MobileModel> mobileModel_;
     Inject<ILoggerService> logger_;

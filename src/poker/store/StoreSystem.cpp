@@ -1,5 +1,7 @@
 #include "poker/store/StoreSystem.h"
 
+#include "poker/popups/PopupTypes.h"
+#include "poker/toolkit/format/Numbers.h"
 #include "poker/tracking/Secrets.h"
 
 namespace poker {
@@ -27,8 +29,7 @@ void StoreSystem::initialize() {
 void StoreSystem::buy(const Ref<const PokerPriceVO>& price, const std::string& why, const Value& more) {
     serverConnector_->product_select(base::integer(price->id.value_or("")), price->bundleId.value_or(""),
                                      {.callback = on(this, &StoreSystem::onSelected).with(price)});
-    reason = why;
-    data = more;
+    wanted_ = price, reason = why, data = more;
     popupManager_->openPopup(PROCESSING_PURCHASE);
 }
 
@@ -63,7 +64,7 @@ void StoreSystem::onVerified(const Value& answer, const std::string& productId, 
     const bool isGenuine = *verdict.asFlag();
     logger_->logch(CHANNEL, "The receipt for", productId, isGenuine ? "is genuine" : "was refused");
     payment_->removePurchaseFromQueue(productId, receipt);
-    if (purchase && isGenuine && ktrAdapter_->isSupported()) ktrAdapter_->trackPayment(purchase->price);
+    if (purchase && isGenuine) ktrAdapter_->trackPayment(purchase->price);
 }
 
 void StoreSystem::onFailed() {
@@ -99,8 +100,18 @@ void StoreSystem::onPrices() {
 void StoreSystem::update() {
     const auto promo = countDown();
     if (!promo) return;
-    if (remaining_ < 0) refreshPrices();
-    else dispatchEventWith(promo->name.value_or(""), false, remaining_);
+    if (remaining_ < 0) return refreshExpired();
+    pause_ = nextRefresh_ = 0;
+    dispatchEventWith(promo->name.value_or(""), false, remaining_);
+}
+
+// Twice at once, then after longer and longer pauses.
+void StoreSystem::refreshExpired() {
+    constexpr double FIRST_PAUSE = 2000, LONGEST_PAUSE = 60000;
+    if (loop::now() < nextRefresh_) return;
+    nextRefresh_ = loop::now() + pause_;
+    pause_ = std::clamp(2 * pause_, FIRST_PAUSE, LONGEST_PAUSE);
+    refreshPrices();
 }
 
 void StoreSystem::updatePromos() { checkPromo(true); }
@@ -124,6 +135,16 @@ Ref<const PromoVO> StoreSystem::countDown() {
 Ref<const PromoVO> StoreSystem::getCurrentPromoVO() const {
     const auto& store = dataModel_->storeVO();
     return waitingActualPrices_ || !store || !(remaining_ >= 0) ? nullptr : store->promoVO;
+}
+
+bool StoreSystem::isOffered(std::string_view popup) const {
+    const auto promo = getCurrentPromoVO();
+    return promo && promoPopupType(promo->type.value_or("")) == popup;
+}
+
+double totalAmount(const PokerPriceVO& price, double eventProfit) {
+    const double amount = price.amount / (1 + eventProfit) * (1 + price.ownProfit + eventProfit);
+    return roundTo(amount * (1 + price.bonus), 6);  // 1040000.0000000001 would read 1M
 }
 
 }  // namespace poker

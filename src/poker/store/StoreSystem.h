@@ -6,7 +6,7 @@
 #include "poker/popups/PopupManager.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/store/MobilePaymentService.h"
-#include "poker/tracking/IKtrAdapter.h"
+#include "poker/tracking/KtrAdapter.h"
 
 namespace poker {
 
@@ -32,13 +32,14 @@ public:
 
     void updatePromos();                                   // a promotion was added
     virtual Ref<const PromoVO> getCurrentPromoVO() const;  // none while prices are refreshed, and after its end
-    bool hasPromoVO() const { return getCurrentPromoVO() != nullptr; }
+    bool isOffered(std::string_view popup) const;          // the promotion that runs belongs to this popup
     const Ref<const PromoVO>& cachedPromo() const { return cachedPromo_; }  // seen last
     virtual double remaining() const { return remaining_; }                 // seconds; infinite without an end
     virtual bool waitingActualPrices() const { return waitingActualPrices_; }
 
-    std::string reason;  // why the last purchase was offered
-    Value data;          // what its analytics add
+    const Ref<const PokerPriceVO>& wanted() const { return wanted_; }  // by the last purchase
+    std::string reason;                                                // why it was offered
+    Value data;                                                        // what its analytics add
 
 private:
     void onSelected(const Value& answer, const Ref<const PokerPriceVO>& price);
@@ -49,12 +50,15 @@ private:
     void removeProcessingPopup();
 
     void refreshPrices();
+    void refreshExpired();
     void onPrices();
     void checkPromo(bool announces);
     Ref<const PromoVO> countDown();
 
+    Ref<const PokerPriceVO> wanted_;
     bool waitingActualPrices_ = false;
     double remaining_ = UNSET;
+    double pause_ = 0, nextRefresh_ = 0;  // milliseconds: while the server still lists what is over
     Ref<const PromoVO> cachedPromo_;
     Inject<MobilePaymentService> payment_;
     Inject<IServerTimeModel> serverTime_;
@@ -63,7 +67,10 @@ private:
     Inject<PopupManager> popupManager_;
     Inject<ILoggerService> logger_;
     Inject<TempModel> tempModel_;
-    Inject<IKtrAdapter> ktrAdapter_;
+    Inject<KtrAdapter> ktrAdapter_;
 };
+
+// What an offer brings with every bonus. An event raises all of them by a share, which its amount holds already.
+double totalAmount(const PokerPriceVO& price, double eventProfit);
 
 }  // namespace poker

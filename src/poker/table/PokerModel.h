@@ -87,6 +87,7 @@ private:
     // The open tables. The new one stands last.
     Ref<TableEntity> openTable(const std::string& croupier);
     void makeCurrent(int index);
+    bool isAt(const ZrInvitePubActionVO& table) const;
     void makeLastCurrent();
     void dropCurrentTable();  // leaves it, and tells nobody
     void closeTable(const Ref<CroupierEntity>& croupier);

@@ -169,13 +169,16 @@ void PokerModel::restoreTable(const std::string& manager, const std::string& cro
 // Friends.
 
 void PokerModel::invitation(const Ref<const ZrInvitePubActionVO>& invitationVO) {
+    if (!isAt(*invitationVO)) dispatchEventWith(PokerEvent::INVITATION, false, make<Invitation>(*this, invitationVO));
+}
+
+bool PokerModel::isAt(const ZrInvitePubActionVO& table) const {
     const auto croupier = currentCroupier();
-    const bool isThere = croupier && currentManager_ && invitationVO->manager == currentManager_->id &&
-                         invitationVO->croupier == croupier->id();
-    if (!isThere) dispatchEventWith(PokerEvent::INVITATION, false, make<Invitation>(*this, invitationVO));
+    return croupier && currentManager_ && table.manager == currentManager_->id && table.croupier == croupier->id();
 }
 
 void PokerModel::acceptInvitation(const Ref<Invitation>& invitation) {
+    if (isAt(*invitation->VO())) return;  // another friend has brought him here meanwhile
     acceptedInvitation = invitation;
     if (const auto croupier = currentCroupier()) croupier->leave();
     dispatchEventWith(PokerEvent::ACCEPT_INVITATION, false, false);

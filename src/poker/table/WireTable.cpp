@@ -7,7 +7,6 @@
 #include "poker/table/hand/EventPubDispatcher.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/table/kinds/TimeInGameService.h"
-#include "poker/tracking/IKtrAdapter.h"
 
 namespace poker {
 
@@ -19,10 +18,7 @@ void wireTable(Injector& injector) {
     injector.map<TimeInGameService>();
     injector.map<EventPubDispatcher>();
     injector.map<RateUsService>();
-
-    // Until their features bring better ones.
-    injector.map<IGameScreen>();
-    injector.map<IKtrAdapter>();
+    injector.map<IGameScreen>();  // until there is a screen
 }
 
 }  // namespace poker

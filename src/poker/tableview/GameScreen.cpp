@@ -46,6 +46,7 @@ std::vector<std::string_view> GameScreen::getAssets() const {
 void GameScreen::initialize() {
     const auto room = ImageFactory::createByTextureId(AssetID::GAME_SCREEN_BACKGROUND_TEXTURE);
     RelativePlacer::forUI().center(*room);
+    coverScreen(*room);
     addChildAt(room, 0);
     DynamicScreen::initialize();
 }
@@ -83,7 +84,7 @@ void GameScreen::build() {
     add(make<NotificationLayerMediator>());
     add(make<NotificationPromoLayerMediator>());
     add(make<NotificationBlindsUpLayerMediator>());
-    if (!table_) popups_->openPopup("waiting-popup");
+    if (!table_) waiting_ = popups_->openPopup("waiting-popup");
     inject<TempModel>()->gameScreenHasOpen = true;
     designs_->addEventListener(RateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
     designs_->gameTableHasShow = true;
@@ -208,6 +209,7 @@ void GameScreen::dispose() {
     panel_->setTableEntity(nullptr);
     for (const auto& part : parts_) part->free();
     for (const auto& view : views_) view->dispose();
+    if (const auto waiting = waiting_.lock()) waiting->remove();  // the table has never come
     table_ = nullptr;
     DynamicScreen::dispose();
 }

@@ -56,6 +56,7 @@ void TableView::setTableEntity(const Ref<TableEntity>& table) {
             chat->removeEventListener(ChatWithDealerMessageList::CHANGE, on(this, &TableView::onDealerChat));
         dealer_->setVisible(false);
     }
+    if (table && table != table_) endWaiting();
     table_ = table;
     offer_->setTableEntity(table);
     if (!table_) return;

@@ -282,6 +282,7 @@ void TableView::turnTable() {
     players_->eachPlayer([](PlayerView& view) { view.setSeat(nullptr); });
     seats_->clearBets();
     seatPlayers();
+    players_->eachPlayer(DistributeCardsAnimationCommand::layAgain);
 }
 
 void TableView::onLeave(const Ref<PlayerEntity>& player) {

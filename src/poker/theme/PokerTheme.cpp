@@ -65,6 +65,7 @@ text::TextFormat PokerTheme::format(const TextLook& text) const {
     format.bold = text.bold, format.italic = text.italic, format.underline = text.underline;
     format.align = text.align.value_or(text::Align::LEFT);
     format.leading = text.pixelLeading(scale());
+    format.markupUnit = scale().design;
     return format;
 }
 

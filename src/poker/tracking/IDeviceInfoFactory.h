@@ -8,7 +8,7 @@ namespace poker {
 
 struct IDeviceInfoFactory : EventDispatcher {
     static constexpr std::string_view INITIALIZED = "initialized";
-    virtual bool initialized() const { return true; }  // before that the description lacks what the device is asked for
+    virtual bool initialized() const = 0;  // before that the description may lack the id that advertisers know
     virtual Value create() = 0;
 };
 

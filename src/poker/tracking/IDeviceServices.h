@@ -1,4 +1,4 @@
-// What the start asks of the device and of the services beside the game. The two for messages do nothing.
+// What the start asks of the device and of the services beside the game.
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
@@ -11,18 +11,17 @@ struct IPingService : Object {
     virtual void ping2(bool loginSuccess) = 0;  // after it
 };
 
-// Reminders that the game leaves for itself.
-struct ILocalPushService : Object {
-    virtual void updateInstallPushes() {}
-    virtual void updateVipPush() {}
-    virtual void updateDailyBonusPush() {}
-};
-
-// Messages of the server. Data: a Value, the payload.
+// Messages of the server, and notifications that the game leaves for itself. Data: a Value, the payload.
 struct IPushNotificationService : EventDispatcher {
     static constexpr std::string_view NOTIFICATION =
         "mobile.service.events.PushNotificationServiceEventType.NOTIFICATION";
-    virtual void initialize() {}  // asks the player
+    virtual void initialize() = 0;  // asks the player
+    // At a time in seconds since 1970. It replaces the one with the same id. Without a title it has the game's name.
+    virtual void send(const std::string& message, double timestamp, const std::string& title = {}, int recurrence = 0,
+                      int id = 0) = 0;
+    virtual void cancelLocalNotification(int id = 0) = 0;
+    virtual void setBadgeNumberValue(int value) = 0;
+    virtual void setIsAppInForeground(bool value) = 0;
 };
 
 // Looks for a newer version in the store. Answers with one of the three events; the first one's data is the part of the

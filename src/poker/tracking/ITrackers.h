@@ -1,20 +1,16 @@
-// The three who count what players do. These hear it and do nothing.
+// The three who count what players do.
 #pragma once
 
 #include "poker/tracking/ITrackingService.h"
 
 namespace poker {
 
-struct SilentTracker : ITracker {
-    void track(const std::string&, const std::string&, const std::optional<std::string>&, Value&,
-               const Value&) override {}
+struct IVeltoTracker : ITracker {};
+struct IGoogleAnalyticsTracker : ITracker {
+    virtual void initialize(const std::string& trackId) = 0;
 };
-struct IVeltoTracker : SilentTracker {};
-struct IGoogleAnalyticsTracker : SilentTracker {
-    virtual void initialize(const std::string& /*trackId*/) {}
-};
-struct IDatabrainTracker : SilentTracker {
-    virtual void initialize(const std::string& /*appId*/, double /*configId*/) {}
+struct IDatabrainTracker : ITracker {
+    virtual void initialize(std::uint32_t appId, std::uint32_t configurationId) = 0;
 };
 
 }  // namespace poker

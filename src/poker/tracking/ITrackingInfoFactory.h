@@ -1,4 +1,4 @@
-// Tells which campaign brought the player. Without install tracking there is nothing to tell.
+// Tells the servers which campaign brought the player.
 #pragma once
 
 #include "platform/base/Object.h"
@@ -7,7 +7,7 @@
 namespace poker {
 
 struct ITrackingInfoFactory : Object {
-    virtual Value create() { return nullptr; }
+    virtual Value create() = 0;  // null when nobody is known to have brought him
 };
 
 }  // namespace poker

@@ -12,6 +12,10 @@ struct ITracker : Object {
                        Value& params, const Value& specialParams) = 0;
 };
 
+// As the trackers' log lines begin, such as "[lobby -> buy_menu -> buy_chips_btn_click]".
+std::string whereItHappened(std::string_view event, std::string_view room, const std::optional<std::string>& place);
+
+// One tracker that fails keeps nothing from those after it.
 class ITrackingService : public ITracker {
 public:
     virtual void add(const Ref<ITracker>& tracker) = 0;              // once

@@ -68,10 +68,16 @@ std::string room() {
     return presentRoom();
 }
 
-void send(std::string_view event, const std::string& room, std::string_view place, Value params, std::uint32_t action) {
+// Counting never stops what the player does: between two screens, say, nobody counts.
+void send(std::string_view event, std::string_view place, Value params, std::uint32_t action, bool tellsGamePlace) try {
+    const std::string where = room();
+    if (!params.isMap()) params = Value::map();
+    if (tellsGamePlace) params.set("game_place", where == "game" ? find(GAME_PLACES, cashGameType, "unknow") : "other");
     const auto service = inject<ITrackingService>();
-    service->track(std::string(event), room, place.empty() ? std::nullopt : std::optional(std::string(place)), params,
+    service->track(std::string(event), where, place.empty() ? std::nullopt : std::optional(std::string(place)), params,
                    Value::map({{"databrainActionType", action}}));
+} catch (const std::exception& error) {
+    base::log("Tracker", LogLevel::WARN, "Not counted:", event, error.what());
 }
 
 }  // namespace
@@ -93,21 +99,12 @@ void Tracker::setCashGameType(std::string_view type) { cashGameType = type; }
 void Tracker::trackForLoadingProcess(std::string_view, std::string_view, std::string_view) {}
 
 void Tracker::track(std::string_view event, std::string_view place, Value params, std::uint32_t action) {
-    if (!params.isMap()) params = Value::map();
-    const std::string where = room();
-    if (std::ranges::find(WITH_GAME_PLACE, event) != std::end(WITH_GAME_PLACE))
-        params.set("game_place", where == "game" ? find(GAME_PLACES, cashGameType, "unknow") : "other");
-    send(event, where, place, params, action);
-}
-
-void Tracker::trackIfPossible(std::string_view event, std::string_view place, Value params) try {
-    track(event, place, std::move(params));
-} catch (const std::exception& error) {
-    base::log("Tracker", LogLevel::DEBUG, "Not counted:", event, error.what());
+    const bool tellsGamePlace = std::ranges::find(WITH_GAME_PLACE, event) != std::end(WITH_GAME_PLACE);
+    send(event, place, std::move(params), action, tellsGamePlace);
 }
 
 void Tracker::trackInPopup(std::string_view event, std::string_view popupType, Value params, std::uint32_t action) {
-    send(event, room(), getPopupPlace(popupType), params.isMap() ? params : Value::map(), action);
+    send(event, getPopupPlace(popupType), std::move(params), action, false);
 }
 
 std::string_view Tracker::getPopupPlace(std::string_view popupType) { return find(POPUP_PLACES, popupType, popupType); }

@@ -10,8 +10,8 @@ enum class TableKind { NONE, CASH, DASH, SIT_AND_GO, BRACELET };
 // The room of an active screen, such as "lobby" or "tournament". Throws "Unknown room." for any other screen.
 std::string roomOf(std::string_view screenId, TableKind table);
 
-// Adds where the event happened and hands it to the trackers of the present start. Parameters never hold a password, a
-// key or a token.
+// Adds where the event happened and hands it to the trackers of the present start. What fails in it is logged and stops
+// nobody. Parameters never hold a password, a key or a token.
 struct Tracker {
     static constexpr std::uint32_t CLICK = 2;
     static constexpr std::string_view TOP_PANEL = "top_panel";  // a place: the control panel
@@ -19,13 +19,11 @@ struct Tracker {
                                       GAME_TYPE_HOLDEM_TABLES = "GAME_TYPE_HOLDEM_TABLES",
                                       GAME_TYPE_JOIN_TO_FRIENDS = "GAME_TYPE_JOIN_TO_FRIENDS";
 
-    // How to learn the present room. Until then every track() throws.
+    // How to learn the present room. Until then nothing is counted.
     static void init(std::function<std::string()> room);
 
     static void track(std::string_view event, std::string_view place = {}, Value params = {},
                       std::uint32_t action = CLICK);
-    // For failures, which come at any time: between two screens nobody counts them.
-    static void trackIfPossible(std::string_view event, std::string_view place = {}, Value params = {});
     static void trackInPopup(std::string_view event, std::string_view popupType, Value params = {},
                              std::uint32_t action = CLICK);
     static std::string_view getPopupPlace(std::string_view popupType);

@@ -5,7 +5,7 @@
 #include "platform/base/Convert.h"
 #include "platform/base/Texts.h"
 
-namespace backend {
+namespace backend::callsTest {
 namespace {
 
 Value one(const std::string& key, const Value& value) { return Value::map({{key, value}}); }
@@ -388,4 +388,4 @@ TEST_F(CallsTest, FilesStayInTheirFolders) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::callsTest

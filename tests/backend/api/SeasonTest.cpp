@@ -4,7 +4,7 @@
 #include "backend/api/Progress.h"
 #include "platform/base/Convert.h"
 
-namespace backend {
+namespace backend::seasonTest {
 namespace {
 
 using namespace std::chrono;
@@ -156,4 +156,4 @@ TEST_F(SeasonTest, OffersComeEverySecondDayInTurn) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::seasonTest

@@ -1,7 +1,7 @@
 #include "../Player.h"
 #include "platform/base/Convert.h"
 
-namespace backend {
+namespace backend::sessionTest {
 namespace {
 
 Value one(const std::string& key, const Value& value) { return Value::map({{key, value}}); }
@@ -146,4 +146,4 @@ TEST_F(CasinoTest, GarbageOnTheGameLinkHurtsNobody) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::sessionTest

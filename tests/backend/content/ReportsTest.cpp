@@ -1,6 +1,6 @@
 #include "../Player.h"
 
-namespace backend {
+namespace backend::reportsTest {
 namespace {
 
 struct ReportsTest : CasinoTest {
@@ -34,6 +34,15 @@ TEST_F(ReportsTest, NobodyOverwritesTheReportOfAnother) {
     EXPECT_EQ(ask("/errors/" + second + "/0.html", "").body, "second");
 }
 
+TEST_F(ReportsTest, ABrowserFindsTheFilesBehindTheAddresses) {
+    upload("r1", "first");
+    EXPECT_EQ(doors->fileOf("/errors/log/r1/0.html"), folder + "/r1/0.html");
+    const std::string page = doors->fileOf("/support?form=1");
+    EXPECT_EQ(files::read(page), ask("/support?form=1", FAR).body);
+    for (const char* path : {"/errors/log/r2/0.html", "/errors/log/../../etc/passwd", "/errors/log/"})
+        EXPECT_EQ(doors->fileOf(path), page) << path;
+}
+
 TEST_F(ReportsTest, OnlyTheOwnMachineReadsThemAndRunsNoneOfTheirScripts) {
     upload("r1", "<script>");
     const net::HttpAnswer page = ask("/errors/log/r1/0.html", "");
@@ -55,4 +64,4 @@ TEST_F(ReportsTest, TheyNeverFillTheDisk) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::reportsTest

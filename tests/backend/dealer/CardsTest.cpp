@@ -1,7 +1,7 @@
 #include "backend/dealer/HandFigures.h"
 #include "platform/base/Texts.h"
 
-namespace backend {
+namespace backend::cardsTest {
 namespace {
 
 std::vector<Card> cards(std::string_view list) {
@@ -81,4 +81,4 @@ TEST(Cards, FiguresOfAHandDependOnWhatTheBoardAllows) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::cardsTest

@@ -1,6 +1,6 @@
 #include "backend/dealer/Pots.h"
 
-namespace backend {
+namespace backend::potsTest {
 namespace {
 
 constexpr bool FOLDED = true;
@@ -48,4 +48,4 @@ TEST(Pots, EachGoesToTheBestWhoCanWinIt) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::potsTest

@@ -1,7 +1,7 @@
 #include "Transcript.h"
 #include "platform/base/Texts.h"
 
-namespace backend {
+namespace backend::tableTest {
 namespace {
 
 struct TableTest : testing::Test {
@@ -196,4 +196,4 @@ TEST_F(TableTest, WhoLeavesFoldsFirstAndTheHandGoesOn) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::tableTest

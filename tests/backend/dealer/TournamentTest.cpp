@@ -1,7 +1,7 @@
 #include "backend/dealer/Dash.h"
 #include "backend/dealer/Tournament.h"
 
-namespace backend {
+namespace backend::tournamentTest {
 namespace {
 
 struct TournamentTest : testing::Test, Tournament::Listener {
@@ -82,4 +82,4 @@ TEST(Dash, WhoHasFoldedGoesOnAtOnceAndTheTableHasNoSecondHand) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::tournamentTest

@@ -1,6 +1,6 @@
 #include "backend/players/ComputerPlayers.h"
 
-namespace backend {
+namespace backend::eveningTest {
 namespace {
 
 // Computer players who come, go, sit out, go broke and lose their connection, while every chip is counted.
@@ -113,4 +113,4 @@ TEST(Evening, NobodyGoesAllInBeforeTheFlopWithAWeakHand) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::eveningTest

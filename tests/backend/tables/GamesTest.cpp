@@ -1,7 +1,7 @@
 #include "../Player.h"
 #include "platform/base/Convert.h"
 
-namespace backend {
+namespace backend::gamesTest {
 namespace {
 
 // Somebody who answers every turn with the same word, and remembers what matters.
@@ -65,6 +65,47 @@ TEST_F(GamesTest, NobodySitsEverywhere) {
     EXPECT_EQ(me->hear("state")["info"]["num_seats"], Value(5));
     EXPECT_EQ(casino.floor.tablesOf(me->id).size(), 3u);
     EXPECT_EQ(chipsOf(me), 15725);
+}
+
+// The seat is found before he leaves the old one, where most of his chips still lie.
+TEST_F(GamesTest, WhoGoesOnToHigherBlindsBuysInWithTheChipsOfTheOldTable) {
+    for (const bool leaves : {true, false}) {
+        me->say("cash_9_9_100", "# wannajumpin reserve buyin 15000 0 0");
+        const std::string old = base::linkText(me->hear("handoff"), "to");
+        me->hear("sitin");
+        me->say("cash_9_9_400", "# wannajumpin reserve buyin 16000 0 0");
+        table = base::linkText(me->hear("handoff"), "to");
+        me->hear("state");
+        me->log.clear();
+        if (leaves) {
+            me->say(old, "# leave");
+            me->hear("leave");
+            EXPECT_EQ(me->hear("sitin")["br"], Value(16000));
+            EXPECT_EQ(casino.book.in({me->id, table}), 16000);
+        } else EXPECT_EQ(me->hear("buyin")["sender"], Value(table)) << "nothing comes, so he is asked";
+        EXPECT_FALSE(std::ranges::count(me->log, Value("error"), [](const Value& one) { return one["a"]; }));
+        for (const std::string& one : {old, table}) me->say(one, "# leave");
+        advance(1000);
+    }
+    EXPECT_EQ(difference(casino), "");
+}
+
+TEST_F(GamesTest, HeHearsWhatHappenedToHisChipsAndHisSeat) {
+    me->say("sng_5_1000", "# wannajumpin reserve buyin 0 0 0");
+    const Value end = play("# allin", "tournament_end");
+    const auto hears = [&](std::string_view line, std::string_view id) {
+        for (int i = 0; i < 50; ++i)
+            if (play(line, "event_pub")["text_id"] == Value(id)) return true;
+        return false;
+    };
+    EXPECT_EQ(end["prize"], Value(0));
+    EXPECT_TRUE(hears("", "out_of_tournament"));
+    me->say(table, "# leave");
+
+    me->say("cash_9_9_100", "# wannajumpin reserve buyin 5000 0 1");
+    EXPECT_TRUE(hears("# allin", "bought_again"));
+    EXPECT_TRUE(hears("", "was_away"));
+    EXPECT_EQ(casino.book.locked(me->id), 0);
 }
 
 TEST_F(GamesTest, WhoLeavesASitAndGoBeforeItBeginsGetsHisPriceBack) {
@@ -151,4 +192,4 @@ TEST_F(GamesTest, NobodySeesTooMuchAndTheMessagesAddUpToTheStack) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::gamesTest

@@ -2,7 +2,7 @@
 #include "platform/base/Convert.h"
 #include "platform/base/Texts.h"
 
-namespace backend {
+namespace backend::handTest {
 namespace {
 
 Value cards(std::string_view names) {
@@ -166,4 +166,4 @@ TEST_F(DuelTest, WhatIsSaidAndGivenAtATable) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::handTest

@@ -1,7 +1,7 @@
 #include "../Player.h"
 #include "backend/transport/Accept.h"
 
-namespace backend {
+namespace backend::limitsTest {
 namespace {
 
 TEST_F(CasinoTest, AnAddressBringsOnlySoManyNewcomers) {
@@ -64,4 +64,4 @@ TEST(Crowd, AHouseholdHasOneAddress) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::limitsTest

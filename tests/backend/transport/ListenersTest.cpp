@@ -3,7 +3,7 @@
 #include "../Player.h"
 #include "backend/transport/Accept.h"
 
-namespace backend {
+namespace backend::listenersTest {
 namespace {
 
 // A client without manners.
@@ -33,7 +33,7 @@ struct ListenersTest : testing::Test {
     Ref<loop::Loop> loop = make<loop::Loop>();
     Ref<Doors> doors = make<Doors>(Value::map({{"data", ""}}));
     Ref<Crowd> crowd = make<Crowd>(doors->casino().settings);
-    const int port = 20000 + getpid() % 20000;
+    const int port = 12000 + getpid() % 10000 * 2;  // two of its own, below those that the system gives out
     const Ref<Port> calls = takePort({"127.0.0.1", port});
 };
 
@@ -82,4 +82,4 @@ TEST_F(ListenersTest, APortThatFailsHoldsNobodyUpAndIsTriedAgain) {
 }
 
 }  // namespace
-}  // namespace backend
+}  // namespace backend::listenersTest

@@ -2,11 +2,13 @@
 
 #include <filesystem>
 
+#include "DesktopProgram.h"
 #include "World.h"
 #include "platform/base/Convert.h"
 #include "platform/device/Application.h"
 #include "platform/device/Billing.h"
 #include "platform/device/DeviceServer.h"
+#include "platform/device/Notifications.h"
 #include "platform/device/SocialNetwork.h"
 #include "platform/files/Files.h"
 #include "platform/net/Server.h"
@@ -32,6 +34,7 @@ struct Store : net::Server {
         answer->complete({200, result.write()});
     }
     void connected(int, const Ref<net::Peer>&) override {}
+    std::string fileOf(std::string_view path) const override { return "/tmp/a b" + std::string(path); }
     base::List purchases;
 };
 
@@ -116,7 +119,43 @@ TEST_F(DeviceTest, KnowsItself) {
     device::Application& application = device::Application::current();
     application.setSettings({.screenWidth = 1280, .screenHeight = 800, .dpi = 320});
     EXPECT_FALSE(application.isTablet());
-    EXPECT_FALSE(application.openAddress("file:///etc/passwd"));
+}
+
+TEST_F(DeviceTest, OpensPagesThatABrowserCanReach) {
+    const DesktopProgram browser(folder, "xdg-open");
+    device::Application& application = device::Application::current();
+    for (const auto& [address, page] :
+         {std::pair{"http://device.invalid/log/1/index.html", "file:///tmp/a%20b/log/1/index.html|"},
+          std::pair{"http://127.0.0.1:8080/support?form=1", "http://127.0.0.1:8080/support?form=1|"}}) {
+        EXPECT_TRUE(application.openAddress(address));
+        EXPECT_EQ(browser.read(), page);
+    }
+    for (const char* address : {"file:///etc/passwd", "http://example.org/", "--help", ""})
+        EXPECT_FALSE(application.openAddress(address)) << address;
+}
+
+TEST_F(DeviceTest, WhatComesWhileTheGameIsMinimisedAppearsOnTheDesktop) {
+    const DesktopProgram desktop(folder, "notify-send");
+    device::Application& application = device::Application::current();
+    device::Notifications& notifications = device::Notifications::current();
+    application.startWith("ref=spring");
+    application.addEventListener(device::INVOKE, on(diary.get(), &Diary::invoked));
+    const double soon = clock->unixTime() + 10;
+    notifications.schedule({1, "He sees the game.", "Now", soon});
+    advance(11000);
+    notifications.schedule({2, "Replaced", "", soon + 20});
+    notifications.schedule({2, "<b>\"$(id)\" \\n", "--help", soon + 20});
+    notifications.schedule({3, "Cancelled", "", soon + 20});
+    notifications.cancel(3);
+    application.deactivate();
+    advance(30000);
+    EXPECT_EQ(desktop.read(), "--app-name=Poker|--|--help|&lt;b&gt;&quot;$(id)&quot; \\\\n|");
+    notifications.receive(Value::map({{"text", "Come!"}}));
+    EXPECT_EQ(desktop.read(), "--app-name=Poker|--|Poker|Come!|");
+    EXPECT_EQ(diary->lines, "openUrl ");
+    application.activate();
+    advance(100);
+    EXPECT_EQ(diary->lines, "openUrl notification ") << "he has tapped it";
 }
 
 }  // namespace

@@ -27,6 +27,7 @@ struct FullDisk {
 };
 
 struct FilesTest : testing::Test {
+    Ref<loop::Loop> clock = make<loop::Loop>(loop::ClockKind::JUMPING);
     std::string folder = std::filesystem::temp_directory_path() / ("files-test-" + std::to_string(getpid()));
     FilesTest() {
         base::setLogSink([](auto, auto, auto) {});
@@ -71,8 +72,35 @@ TEST_F(FilesTest, TheStoreKeepsItsSecrets) {
     files::write(path, bytes);
     const auto store = make<files::EncryptedStore>(path);
     EXPECT_FALSE(store->get("token"));
-    EXPECT_TRUE(store->set("token", "new"));
+    store->set("token", "new");
     EXPECT_TRUE(files::exists(path + ".damaged"));
+}
+
+TEST_F(FilesTest, TheStoreSavesOnceATurn) {
+    const std::string path = folder + "/store";
+    const auto store = make<files::EncryptedStore>(path);
+    for (const char* value : {"1", "2", "3"}) store->set("chips", value);
+    EXPECT_EQ(store->get("chips"), "3");
+    EXPECT_FALSE(files::exists(path));
+    clock->advance(20);
+    EXPECT_EQ(make<files::EncryptedStore>(path)->get("chips"), "3");
+
+    store->set("key", "session");
+    EXPECT_TRUE(store->remove("key"));
+    EXPECT_FALSE(make<files::EncryptedStore>(path)->get("key")) << "at once";
+    const FullDisk disk;
+    store->set("large", std::string(100000, 'x'));
+    EXPECT_FALSE(store->remove("chips"));
+    clock->advance(20);
+    EXPECT_EQ(make<files::EncryptedStore>(path)->get("chips"), "3") << "the old file is whole";
+}
+
+TEST_F(FilesTest, AFolderHasOneUser) {
+    const auto first = files::lock(folder);
+    EXPECT_TRUE(first);
+    EXPECT_FALSE(files::lock(folder));
+    EXPECT_TRUE(files::lock(folder + "/other"));
+    EXPECT_TRUE(files::lock("/proc/none")) << "where nothing can be locked the game still begins";
 }
 
 TEST_F(FilesTest, ZipsAreReadWithinTheirLimits) {

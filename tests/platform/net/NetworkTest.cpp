@@ -12,6 +12,7 @@
 #include <thread>
 
 #include <boost/asio/ip/tcp.hpp>
+#include <boost/asio/read.hpp>
 #include <boost/asio/read_until.hpp>
 #include <boost/asio/ssl.hpp>
 #include <boost/asio/streambuf.hpp>
@@ -179,6 +180,22 @@ TEST_F(NetworkTest, TheLastWordsArriveThoughWritingFails) {
     for (int i = 0; i < 3; ++i) socket->write("still there?");
     clock->runUntil([&] { return !socket->connected(); }, 5000);
     EXPECT_EQ(listener->bytes, 40000u);
+}
+
+TEST_F(NetworkTest, WhatWasWrittenLeavesThoughTheSocketCloses) {
+    const auto socket = make<net::Socket>();
+    socket->connect("127.0.0.1", port);
+    tcp::socket peer(clock->sockets());
+    acceptor.async_accept(peer, [](auto) {});
+    clock->runUntil([&] { return socket->connected() && peer.is_open(); }, 5000);
+    const std::string much(8 << 20, 'x');  // more than the system takes at once
+    asio::write(peer, asio::buffer("nobody reads this"));
+    socket->write(much);
+    socket->close();
+    std::string arrived;
+    asio::async_read(peer, asio::dynamic_buffer(arrived), [&](auto, auto) { peer.close(); });
+    clock->runUntil([&] { return !peer.is_open(); }, 5000);
+    EXPECT_EQ(arrived.size(), much.size());
 }
 
 }  // namespace

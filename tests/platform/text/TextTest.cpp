@@ -162,6 +162,27 @@ TEST_F(TextTest, BreaksLines) {
     for (const text::Line& line : broken.lines) EXPECT_LE(line.width, 96);
 }
 
+TEST_F(TextTest, KeepsWordsWholeThatNoBlankParts) {
+    text::TextStyle narrow = style(20);
+    narrow.wrap = true, narrow.width = 115;  // room for five characters
+    for (const auto& [words, first] : {std::pair("今すぐタップして", 3), {"이 테이블에 앉으세요", 7}}) {
+        const text::Layout lines = text::layout(words, narrow);
+        const auto inFirst = std::ranges::count(lines.glyphs, lines.lines[0].baseline, &text::Glyph::y);
+        EXPECT_EQ(inFirst, first) << words;
+    }
+}
+
+TEST_F(TextTest, AFaceCanBeLargerInSomeLanguages) {
+    const text::TextStyle bold = style(17, {}, {.font = "Arial Bold"}), other = style(17, {}, {.font = "Muller Bold"});
+    const auto heights = [&] {
+        return std::pair(text::layout("Los", bold).textHeight, text::layout("Los", other).textHeight);
+    };
+    const auto [plain, same] = heights();
+    loadFonts("de");
+    EXPECT_NEAR(heights().first, plain / 0.85, 0.01);
+    EXPECT_EQ(heights().second, same);
+}
+
 TEST_F(TextTest, FinishedTextsAreSharedUntilMemoryIsShort) {
     text::TextCache& cache = text::TextCache::current();
     const auto shown = cache.get("1,200", style(20));

@@ -4,7 +4,7 @@
 #include "poker/status/StatusInfoDataService.h"
 #include "poker/table/TableWorld.h"
 
-namespace poker {
+namespace poker::snapshotSystemTest {
 namespace {
 
 struct SnapshotSystemTest : TableWorld {
@@ -62,4 +62,4 @@ TEST_F(SnapshotSystemTest, KnowsANewStatusBeforeItsPopupOpens) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::snapshotSystemTest

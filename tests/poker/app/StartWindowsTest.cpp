@@ -10,7 +10,7 @@
 #include "poker/table/RateUsService.h"
 #include "poker/table/TableWorld.h"
 
-namespace poker {
+namespace poker::startWindowsTest {
 namespace {
 
 struct Popups : PopupManager {
@@ -18,11 +18,14 @@ struct Popups : PopupManager {
         all += "now:" + std::string(type) + " ";
         return nullptr;
     }
-    Ref<PopupRequest> addRequest(std::string_view type, const Any&, int priority, const PopupValidation&) override {
+    Ref<PopupRequest> addRequest(std::string_view type, const Any&, int priority,
+                                 const PopupValidation& validation) override {
         all += std::string(type) + base::numberText(priority) + " ";
+        isWanted = validation;
         return nullptr;
     }
     std::string all;
+    PopupValidation isWanted;  // of the latest one
 };
 struct Store : StoreSystem {
     Ref<const PromoVO> getCurrentPromoVO() const override { return promo; }
@@ -124,9 +127,11 @@ TEST_F(StartWindowsTest, APromotionGreetsWhoComesBackFromATable) {
         return popups->all;
     };
     EXPECT_EQ(comeBack(), "paid-pack-popup0 ");
+    EXPECT_TRUE(popups->isWanted());
     store->promo->type = "whale_chips";
+    EXPECT_FALSE(popups->isWanted()) << "in the dress of another one";
     EXPECT_EQ(comeBack(), "");
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::startWindowsTest

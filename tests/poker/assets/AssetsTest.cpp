@@ -5,7 +5,7 @@
 #include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
-namespace {
+namespace assetsTest {
 
 using namespace poker;
 
@@ -82,6 +82,17 @@ TEST_F(AssetsTest, AnAtlasStaysWhileSomebodyHoldsIt) {
     EXPECT_TRUE(has("in/felt-1"));
 }
 
+TEST_F(AssetsTest, OneWhoFailsWithHisPicturesLeavesTheOthersTheirs) {
+    int arrived = 0;
+    const auto lease = [](const char* picture, const Handler& done) {
+        return make<AtlasLease>(std::vector<std::string_view>{picture}, std::vector<std::string>(), done);
+    };
+    const auto first = lease("in/felt-1", base::later([](const Any&) { throw std::runtime_error("A broken popup"); }));
+    const auto second = lease("in/felt-2", base::later([&](const Any&) { ++arrived; }));
+    advance(1000);
+    EXPECT_EQ(arrived, 1);
+}
+
 TEST_F(AssetsTest, AScreenIsBuiltOnceWhenItsPicturesAreThere) {
     const auto screen = make<Screen>();
     EXPECT_EQ(sign->open, 1);
@@ -139,4 +150,4 @@ TEST_F(AssetsTest, AViewIsAsLargeAsItsContent) {
     EXPECT_EQ(view->calculateSize(), (display::Point{30, 35}));
 }
 
-}  // namespace
+}  // namespace assetsTest

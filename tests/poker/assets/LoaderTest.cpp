@@ -10,10 +10,11 @@
 #include "poker/assets/loader/LoaderScreen.h"
 #include "poker/core/Context.h"
 #include "poker/core/WireCore.h"
+#include "poker/core/files/FileStreamManager.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/WireTracking.h"
 
-namespace {
+namespace loaderTest {
 
 using namespace poker;
 
@@ -32,6 +33,12 @@ struct ContentServer : net::Server {
     std::vector<std::string> asked;
 };
 
+struct FullDisk : FileStreamManager {
+    void writeToFile(std::string_view, std::string_view, const Handler&, std::string_view) override {
+        throw std::runtime_error("No space left on device");
+    }
+};
+
 struct Tap : Object {
     void restart() { ++restarts; }
     void done() { ++restarts; }
@@ -45,6 +52,7 @@ struct LoaderTest : ScreenWorld {
     Ref<Tap> shell = make<Tap>();
     Ref<FlashLoaderScreen> preloader;
     Ref<Diary> diary;
+    bool isDiskFull = false;
 
     LoaderTest() : ScreenWorld(1136, 640) {
         files::setRoot(testing::TempDir() + "loader-" + std::to_string(getpid()));
@@ -70,6 +78,7 @@ struct LoaderTest : ScreenWorld {
                                                 {"picture", "{cdn}/a.png"}}));
         wireCore(*injector, flashVars);
         wireTracking(*injector);
+        if (isDiskFull) injector->map<IFileStreamManager, FullDisk>();
         injector->map<AssetsProxy>();
         injector->map<MobileModel>();
         wireAssets(*injector);
@@ -118,6 +127,19 @@ TEST_F(LoaderTest, TheBarWaitsForTheLogin) {
     EXPECT_TRUE(inject<AssetsProxy>()->getTexture("cards/back"));
 }
 
+// A broken package still shows the bar.
+TEST_F(LoaderTest, TheStartDoesWithoutItsPicture) {
+    const std::string package = files::path(files::Folder::PACKAGE), broken = files::path(files::Folder::CACHE);
+    begin(false);
+    const auto width = [] { return make<FlashLoaderScreen>()->getChildAt(0)->width(); };
+    EXPECT_EQ(width(), 2880);
+    files::write(broken + "/assets/pictures/entrance-small.png", "\x89PNG\r\n");
+    files::setPath(files::Folder::PACKAGE, broken);
+    const double plain = width();
+    files::setPath(files::Folder::PACKAGE, package);
+    EXPECT_GT(plain, 2880);
+}
+
 TEST_F(LoaderTest, FineTexturesAreFetchedOnceAndRepaired) {
     EXPECT_EQ(outcome(true), "complete ");
     EXPECT_EQ(server->asked.size(), getTextureFilesCount(true, true));
@@ -149,6 +171,11 @@ TEST_F(LoaderTest, AServerWithoutAFileDoesNotLockAnybodyOut) {
     EXPECT_EQ(outcome(true), "error ");
     EXPECT_EQ(outcome(true), "complete ");
     EXPECT_FALSE(inject<HDModel>()->hdMode);
+}
+
+TEST_F(LoaderTest, AFullDiskDoesNotLockAnybodyOut) {
+    isDiskFull = true;
+    for (const char* expected : {"error ", "error ", "complete "}) EXPECT_EQ(outcome(true), expected);
 }
 
 TEST_F(LoaderTest, TheDownloadCanBeGivenUp) {
@@ -225,4 +252,4 @@ TEST(AssetsUtilTest, EachDeviceGetsItsOwnFiles) {
     }
 }
 
-}  // namespace
+}  // namespace loaderTest

@@ -4,7 +4,7 @@
 #include "poker/core/FlashVars.h"
 #include "poker/core/GlobalEvents.h"
 
-namespace poker {
+namespace poker::coreTest {
 namespace {
 
 struct Listener : Object {
@@ -77,4 +77,4 @@ TEST_F(CoreTest, ARestartBringsNewServicesAndANewBus) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::coreTest

@@ -7,7 +7,7 @@
 #include "poker/core/device/ScreenBlocker.h"
 #include "poker/core/time/DeluxeTouchProcessor.h"
 
-namespace poker {
+namespace poker::deviceTest {
 namespace {
 
 using display::Screen;
@@ -35,7 +35,8 @@ TEST_F(DeviceTest, ATabletIsLargeAndNotTooNarrow) {
     for (const Case& c : {Case{{.screenWidth = 1280, .screenHeight = 800, .dpi = 96}, false},
                           Case{{.screenWidth = 1024, .screenHeight = 768, .dpi = 96}, true},
                           Case{{.screenWidth = 1024, .screenHeight = 768, .dpi = 300}, false},
-                          Case{{.screenWidth = 1280, .screenHeight = 800, .tablet = true}, true}}) {
+                          Case{{.screenWidth = 1280, .screenHeight = 800, .tablet = true}, false},
+                          Case{{.screenWidth = 1024, .screenHeight = 768, .dpi = 300, .tablet = true}, true}}) {
         device::Application::current().setSettings(c.settings);
         EXPECT_EQ(PokerDeviceCapabilities::isTablet(), c.tablet) << c.settings.screenWidth;
     }
@@ -111,4 +112,4 @@ TEST_F(DeviceTest, TouchesForTheDeveloperToolsStayAwayFromTheGame) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::deviceTest

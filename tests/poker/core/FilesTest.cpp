@@ -12,9 +12,10 @@
 #include "poker/core/files/FileLoader.h"
 #include "poker/core/files/IFileStreamManager.h"
 #include "poker/core/files/IVeltoStorage.h"
+#include "poker/core/files/WebPictures.h"
 #include "poker/tracking/CcLoggerService.h"
 
-namespace poker {
+namespace poker::filesTest {
 namespace {
 
 struct FilesTest : World {
@@ -119,12 +120,55 @@ TEST_F(FilesTest, APictureIsFetchedOnceForAllViews) {
     EXPECT_EQ(views[3]->pictures.size(), 1u);
 }
 
+TEST_F(FilesTest, PicturesTakeTheirShareOfTheMemory) {
+    const std::string first = "http://cdn.invalid/1.png", second = "http://cdn.invalid/2.png";
+    for (const char* path : {"/1.png", "/2.png"})
+        server->pages[path] = {.body = gpu::encodePng(gpu::Bitmap(100, 100, 0xffff0000))};
+    WebPictures::current().setMostBytes(100000);  // two pictures, or one that is shown
+    const auto facade = injector->get<ICoreLoaderFacade>();
+    const auto view = make<View>();
+    const auto ask = [&](const std::string& url) { facade->loadImage(url, on(view.get(), &View::show)); };
+    ask(first);
+    advance(100);
+    ask(first);
+    ASSERT_EQ(view->pictures.size(), 2u) << "at once";
+    const auto shown = WebPictures::current().texture(first, view->pictures[0]);
+    EXPECT_EQ(shown, WebPictures::current().texture(first, view->pictures[1]));
+    ask(second);
+    advance(100);
+
+    ask(first);
+    EXPECT_EQ(view->pictures.size(), 3u) << "its pixels have gone";
+    advance(100);
+    ASSERT_EQ(view->pictures.size(), 4u);
+    EXPECT_EQ(view->pictures[3]->at(50, 50), 0xffff0000);
+    EXPECT_EQ(server->countOf("/1.png"), 1u);
+    EXPECT_EQ(shown->pixels()->at(50, 50), 0xffff0000);
+}
+
+TEST_F(FilesTest, PicturesThatANetworkCostComeWhenItIsBack) {
+    server->pages = {{"/slow.png", {.status = 0}}};
+    const auto facade = injector->get<ICoreLoaderFacade>();
+    const auto view = make<View>();
+    for (const char* name : {"slow", "none"})
+        facade->loadImage(std::string("http://cdn.invalid/") + name + ".png", on(view.get(), &View::show));
+    advance(60000);
+    for (const char* path : {"/slow.png", "/none.png"})
+        server->pages[path] = {.body = gpu::encodePng(gpu::Bitmap(2, 2))};
+    injector->get<CoreLoaderFacade>()->retryImages();
+    advance(100);
+    EXPECT_EQ(view->pictures.size(), 1u);
+    EXPECT_EQ(server->countOf("/slow.png"), 2u);
+    EXPECT_EQ(server->countOf("/none.png"), 1u) << "the server has said no";
+}
+
 TEST_F(FilesTest, StoredValuesComeBackAsTextsInAnotherRun) {
     const auto storage = injector->get<IVeltoStorage>();
     storage->putData("fbLogin", true);
     storage->putData("soundVolume", 0.75);
     storage->putData("openCont", 7);
     storage->putData("fbAccessToken", "token");
+    advance(20);
     const auto nextRun = make<loop::Loop>(loop::ClockKind::JUMPING);
     const auto next = make<Injector>();
     wireCore(*next, make<FlashVars>());
@@ -225,4 +269,4 @@ TEST_F(FilesTest, TexturesComeFromThePackageTheServerOrTheCache) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::filesTest

@@ -8,7 +8,7 @@
 #include "poker/core/sound/SoundManager.h"
 #include "poker/core/sound/Sounds.h"
 
-namespace poker {
+namespace poker::soundTest {
 namespace {
 
 using SoundTest = World;
@@ -104,4 +104,4 @@ TEST_F(SoundTest, EveryNameHasItsFile) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::soundTest

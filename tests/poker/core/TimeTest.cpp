@@ -2,7 +2,7 @@
 #include "poker/core/time/EnterFrameManager.h"
 #include "poker/core/time/ServerTimeModel.h"
 
-namespace poker {
+namespace poker::timeTest {
 namespace {
 
 using TimeTest = World;
@@ -94,4 +94,4 @@ TEST_F(TimeTest, NobodyClearsTheFrameSignal) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::timeTest

@@ -4,7 +4,7 @@
 #include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/server/answers/FlashParamsService.h"
 
-namespace {
+namespace buyinTest {
 
 using namespace poker;
 
@@ -54,6 +54,26 @@ TEST_F(BuyinTest, BeginsWithWhatThePlayerHasWithinTheBounds) {
         EXPECT_EQ(std::floor(controls->sliderGroup->current()), start.later) << start.balance;
         EXPECT_EQ(controls->actionBtn->label(), start.action) << start.balance;
         manager->removeAll();
+        advance(300);
+    }
+}
+
+// While a new table slides in, its first snapshot waits.
+TEST_F(BuyinTest, TakesItsBoundsWhenTheTableTellsThem) {
+    model->chips = 1000;
+    session->restoreTable("m1", "c2");
+    for (const auto& [popup, chosen] :
+         {std::pair("new-buyin-popup", "c2# buyin 1000 0 0\n"), {"buyin-popup", "c2# buyin 1000 0 0\n"}}) {
+        session->restoreTable("m1", "c2");
+        const auto controls = open<BuyinControls>(popup);
+        advance(300);
+        EXPECT_EQ(controls->sliderGroup->maximum(), 0);
+        say("c2", frames::snapshot("wait", ""));
+        EXPECT_EQ(controls->sliderGroup->minimum(), 500);
+        EXPECT_EQ(controls->sliderGroup->maximum(), 2000);
+        sent();
+        controls->actionBtn->trigger();
+        EXPECT_EQ(sent(), chosen);
         advance(300);
     }
 }
@@ -148,4 +168,4 @@ TEST_F(BuyinTest, OneHintAtATime) {
     EXPECT_EQ(hints(), 0u);
 }
 
-}  // namespace
+}  // namespace buyinTest

@@ -9,7 +9,7 @@
 #include "poker/tournaments/result/TournamentEndView.h"
 #include "poker/tournaments/settings/TournamentSettingsView.h"
 
-namespace {
+namespace settingsTest {
 
 using namespace poker;
 
@@ -203,4 +203,4 @@ TEST_F(WaitNextHandTest, LeavesWhenThePlayerIsDealtIn) {
     EXPECT_FALSE(manager->isOpenPopup());
 }
 
-}  // namespace
+}  // namespace settingsTest

@@ -6,7 +6,7 @@
 #include "poker/events/simple/FoolsDayDailyEventPopup.h"
 #include "poker/events/simple/LadderDailyEventPopup.h"
 
-namespace poker {
+namespace poker::chestAndBoxesTest {
 namespace {
 
 struct ChestAndBoxesTest : EventsWorld {
@@ -103,6 +103,15 @@ TEST_F(ChestAndBoxesTest, SellsOneThingAtATimeAndRemembersTheChest) {
     EXPECT_TRUE(buy->isEnabled());
 }
 
+TEST_F(ChestAndBoxesTest, TheChestIsNotForSaleWithoutItsEvent) {
+    begin(R"({"type":"gacha","products":[701,999,702],"event_step":2})");
+    open<GachaDailyEventMediator>(params);
+    const auto buy = button("BUY $1.99");
+    model->dailyEventVO = nullptr;
+    EXPECT_EQ(closed(), "hide-view ");
+    buy->trigger();
+}
+
 TEST_F(ChestAndBoxesTest, TheContestShowsTheLatestFigures) {
     begin(R"({"type":"tableReward","params":{"chipsBalance":1}})");
     answer(R"("type":"tableReward","params":{"chipsBalance":-2500,"chipsReward":100,"tablePosition":3})");
@@ -129,5 +138,15 @@ TEST_F(ChestAndBoxesTest, TheLadderTellsHowItWasLeft) {
     EXPECT_FALSE(inject<TempModel>()->hasBuyComplete);
 }
 
+TEST_F(ChestAndBoxesTest, TheNextLadderStandsInTheSamePopup) {
+    begin(R"({"type":"ladder","event_step":2})");
+    open<LadderDailyEventMediator>(params);
+    pictures->names.clear();
+    send(R"({"id":"2","name":"summer","type":"ladder","event_step":6})");
+    EXPECT_EQ(closed(), "");
+    EXPECT_TRUE(pictures->names.contains("5.png") && pictures->names.contains("6.png"));
+    EXPECT_NE(flag("HAS_ANIMATED_LIST").write().find("summer"), std::string::npos);
+}
+
 }  // namespace
-}  // namespace poker
+}  // namespace poker::chestAndBoxesTest

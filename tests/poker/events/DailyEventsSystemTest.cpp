@@ -1,7 +1,7 @@
 #include "poker/events/EasterDailyEventsTrackerSystem.h"
 #include "poker/events/EventsWorld.h"
 
-namespace poker {
+namespace poker::dailyEventsSystemTest {
 namespace {
 
 struct DailyEventsSystemTest : EventsWorld {
@@ -80,4 +80,4 @@ TEST_F(DailyEventsSystemTest, AnalyticsHearsWhatAHandHasAdded) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::dailyEventsSystemTest

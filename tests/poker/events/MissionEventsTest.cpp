@@ -3,7 +3,7 @@
 #include "poker/events/missions/MissionsDailyEventMediator.h"
 #include "poker/events/rewards/EasterDailyEventRewardMediator.h"
 
-namespace poker {
+namespace poker::missionEventsTest {
 namespace {
 
 struct MissionEventsTest : EventsWorld {
@@ -105,4 +105,4 @@ TEST_F(MissionEventsTest, TheRewardIsCollectedOnceAlsoWithoutPictures) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::missionEventsTest

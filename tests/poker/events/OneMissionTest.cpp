@@ -5,7 +5,7 @@
 #include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
 #include "poker/popups/waiting/DynamicScreen.h"
 
-namespace poker {
+namespace poker::oneMissionTest {
 namespace {
 
 struct OneMissionTest : EventsWorld {
@@ -37,19 +37,23 @@ struct OneMissionTest : EventsWorld {
 TEST_F(OneMissionTest, TakesThePlayerToTheTableThatHeCanAfford) {
     struct Case {
         double chips;
-        std::string_view way, noChips;
+        std::string_view way, noChips, place;
     };
     begin(event("missionBurst").c_str());
+    Tracker::init([] { return "game"; });
     closings->listen(Context::eventDispatcher(), {GlobalEvents::SIT_AS_WATCHER, GlobalEvents::SIT_BY_PLAY_NOW,
                                                   GlobalEvents::SIT_AS_WATCHER_WITH_AUTO_RESERVE});
-    for (const Case& c : {Case{999, "SIT_AS_WATCHER", "1"}, Case{1000, "SIT_AS_WATCHER_WITH_AUTO_RESERVE", "0"},
-                          Case{6000, "SIT_AS_WATCHER_WITH_AUTO_RESERVE", "0"}, Case{6001, "SIT_BY_PLAY_NOW", "0"}}) {
+    for (const Case& c : {Case{999, "SIT_AS_WATCHER", "1", "HoldemTables"},
+                          Case{1000, "SIT_AS_WATCHER_WITH_AUTO_RESERVE", "0", "HoldemTables"},
+                          Case{6001, "SIT_BY_PLAY_NOW", "0", "PlayNow"},
+                          Case{6000, "SIT_AS_WATCHER_WITH_AUTO_RESERVE", "0", "HoldemTables"}}) {
         model->chips = c.chips;
         const auto popup = open<MissionBustDailyEventMediator>(MISSION_BUST_LOOK, params);
         events->read();
         press("Play Now");
         EXPECT_EQ(closed(), "hide-view " + std::string(c.way) + " ") << c.chips;
-        const std::string told = R"(onemission_click{"reason":"play_now","nochips":")" + std::string(c.noChips);
+        const std::string told = R"(onemission_click{"reason":"play_now","nochips":")" + std::string(c.noChips) +
+                                 R"(","game_place":")" + std::string(c.place);
         EXPECT_EQ(events->read().substr(0, told.size()), told);
         const auto view = popup->view();
         popup->free();
@@ -118,4 +122,4 @@ TEST_F(OneMissionTest, CollectingLeadsOnAfterTheAnswer) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::oneMissionTest

@@ -3,7 +3,7 @@
 #include "poker/events/simple/DailyEventMediator.h"
 #include "poker/popups/PopupDefinitions.h"
 
-namespace poker {
+namespace poker::simpleEventsTest {
 namespace {
 
 struct SimpleEventsTest : EventsWorld {
@@ -48,6 +48,7 @@ TEST_F(SimpleEventsTest, TellsTheTimeTheStateAndThePrize) {
                "|Prize pool:|1,000,000 chips|Time left:|02:05:07|Status:|Active|", "event_popup_bg2"},
           Case{DEFAULT_LOOK, R"({"isEnabled":false,"params":{"chooseId":"2"}})", "|Status:|Not Active|",
                "event_popup_bg"},
+          Case{DEFAULT_LOOK, R"({"hasState":true,"params":{"chooseId":"0"}})", "|Status:|Active|", "event_popup_bg"},
           Case{BURST_LOOK, "{}", "|125:07|", "event_popup_bg"}}) {
         pictures->names.clear();
         begin(c.event, 7507);
@@ -102,4 +103,4 @@ TEST_F(SimpleEventsTest, WithoutAnEventNothingOpens) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::simpleEventsTest

@@ -2,7 +2,7 @@
 #include "poker/inbox/RequestUtil.h"
 #include "poker/profile/ProfileWorld.h"
 
-namespace {
+namespace inboxTest {
 
 using namespace poker;
 
@@ -209,4 +209,4 @@ TEST_F(InboxTest, TellsWhenAMembershipBegins) {
     EXPECT_EQ(popups->opened, "vip-club-popup ");
 }
 
-}  // namespace
+}  // namespace inboxTest

@@ -1,7 +1,7 @@
 #include "poker/inbox/gifts/GiftsMediator.h"
 #include "poker/profile/ProfileWorld.h"
 
-namespace {
+namespace tableGiftsTest {
 
 using namespace poker;
 
@@ -103,4 +103,4 @@ TEST_F(TableGiftsTest, OpensWhereThePlayerLeft) {
     EXPECT_EQ(gifts().at(0)->tableGiftVO->id, "beer");
 }
 
-}  // namespace
+}  // namespace tableGiftsTest

@@ -4,17 +4,19 @@
 #include "poker/core/screen/Scaler.h"
 #include "poker/layout/BoxLayout.h"
 
-namespace poker {
+namespace poker::placementTest {
 
 TEST(Scaler, DropsSmallFractionsAndChoosesThePictures) {
     struct {
         double width, height, scale, textures;
+        bool isTablet = false;
     } const cases[] = {
-        {1024, 768, 1, 1},   {1280, 720, 1.125, 1}, {2048, 1536, 1536 / 720.0, 1},
-        {800, 480, 0.75, 1}, {480, 320, 0.5, 0},    {119, 79, 0, 0},
+        {1024, 768, 1, 1},        {1280, 720, 1.125, 1},      {1920, 1080, 1.6875, 1},
+        {1024, 768, 1, 1, true},  {800, 480, 0.75, 1},        {480, 320, 0.5, 0},
+        {2160, 1620, 2, 1, true}, {1280, 960, 1.25, 1, true}, {119, 79, 0, 0},
     };
-    for (const auto& [width, height, scale, textures] : cases) {
-        const Scaler scaler(width, height);
+    for (const auto& [width, height, scale, textures, isTablet] : cases) {
+        const Scaler scaler(width, height, isTablet);
         EXPECT_DOUBLE_EQ(scaler.scaleFactor(), scale) << width;
         EXPECT_EQ(scaler.texturesScaleFactor(), textures) << width;
     }
@@ -65,4 +67,4 @@ TEST(BoxLayout, LaysOutARow) {
     EXPECT_EQ(row.height, 80);
 }
 
-}  // namespace poker
+}  // namespace poker::placementTest

@@ -4,12 +4,12 @@
 #include "poker/layout/IPositions.h"
 #include "poker/strings/Strings.h"
 
-namespace poker {
+namespace poker::positionsTest {
 
 namespace {
 
 IPositions made(IPositions (*positions)(const LayoutInput&), double width, double height) {
-    const double scale = Scaler(width, height).scaleFactor();
+    const double scale = Scaler(width, height, positions == tabletPositions).scaleFactor();
     return positions({width, height, scale, "en", [](std::string_view key) { return std::string(key); }});
 }
 
@@ -28,14 +28,14 @@ TEST(Positions, SeatsSitWhereTheyAreDrawn) {
                                208, 189}));
 
     const std::vector<SeatInfo>& five = larger.getSeatPositions(5);
-    EXPECT_EQ(std::pair(five[0].betX, five[0].betY), std::pair(-58.0, 138.0));
-    EXPECT_EQ(std::pair(five[3].x, five[3].y), std::pair(338.0, -274.0));
+    EXPECT_EQ(std::pair(five[0].betX, five[0].betY), std::pair(-55.0, 129.0));
+    EXPECT_EQ(std::pair(five[3].x, five[3].y), std::pair(316.0, -257.0));
     EXPECT_EQ(plain.getSeatPositions(5)[0].sitX, -40);
     EXPECT_TRUE(plain.getSeatPositions(6).empty());
 
-    EXPECT_EQ(larger.dealerCardPosY, -289);
-    EXPECT_EQ(larger.bankInfoPosY, -125);
-    EXPECT_EQ(larger.winCombinationInfoPosY, -140);
+    EXPECT_EQ(larger.dealerCardPosY, -271);
+    EXPECT_EQ(larger.bankInfoPosY, -117);
+    EXPECT_EQ(larger.winCombinationInfoPosY, -131);
 }
 
 TEST(Positions, PhonesSpreadOverTheWholeScreen) {
@@ -62,42 +62,31 @@ TEST(Positions, PhonesSpreadOverTheWholeScreen) {
     EXPECT_EQ(phone(1920, 1080).notificationDisplayInfo.x, 986);
 }
 
-// What a finger must reach moves onto the screen where the screen is narrower than the layout.
-TEST(Positions, NarrowTabletsMoveWhatIsTapped) {
-    const IPositions whole = tablet(1024, 768), narrow = tablet(2048, 1536);
-    const auto expect = [&](auto value, double onWhole, double onNarrow) {
-        EXPECT_EQ(value(whole), onWhole);
-        EXPECT_EQ(value(narrow), onNarrow);
-    };
-    expect([](auto& p) { return p.gameActionPanelDescription.foldBtn.x; }, 11, 0);
-    expect([](auto& p) { return p.gameActionPanelDescription.foldBtn.width; }, 132, 236.5);
-    expect([](auto& p) { return p.gameActionPanelDescription.raiseBtn.x; }, 881, 1810.5);
-    expect([](auto& p) { return p.gameActionPanelDescription.raiseBtn.width; }, 132, 237.5);
-    expect([](auto& p) { return p.gameActionPanelDescription.callAnyBtn.width; }, 272, 537.5);
-    expect([](auto& p) { return p.gameActionPanelDescription.raise.x; }, 867, 1713);
-    expect([](auto& p) { return p.gameActionPanelDescription.raise.y; }, 236, 401);
-    expect([](auto& p) { return p.playerCardsCombinationComboBoxDisplayInfo.x; }, 890, 1762);
-    expect([](auto& p) { return p.playerCardsCombinationComboBoxDisplayInfo.y; }, 570, 1114);
-    expect([](auto& p) { return p.chatDescription.smallWindow.bg.x; }, 292, 554.5);
-    expect([](auto& p) { return p.chatDescription.smallWindow.bg.y; }, 631, 1244);
-    expect([](auto& p) { return p.controlPanelDescription.friendsBtn.x; }, 658, 1404);
-    expect([](auto& p) { return p.controlPanelDescription.leadersBtn.x; }, 731, 1525.5);
-    expect([](auto& p) { return p.controlPanelDescription.settingsBtn.x; }, 950, 1890);
-    expect([](auto& p) { return p.controlPanelDescription.buttonsSeparator.positions[1].x; }, 656, 1399);
-    expect([](auto& p) { return p.controlPanelDescription.buttonsSeparator.positions[2].x; }, 729, 1521.5);
-    expect([](auto& p) { return p.controlPanelDescription.buttonsSeparator.positions[5].x; }, 948, 1886);
-    expect([](auto& p) { return p.changeAvatarCloseButtonDisplayInfo.x; }, 197, 430);
-    expect([](auto& p) { return p.changeTableCloseButtonDisplayInfo.x; }, 197, 430);
+// The screen may be larger than the layout: what belongs to the action panel moves with it.
+TEST(Positions, ATabletsActionPanelKeepsItsPartsTogether) {
+    struct {
+        double width, height, left, top, scale;
+    } const cases[] = {{1024, 768, 0, 630, 1}, {2048, 1536, 0, 1260, 2}, {2160, 1620, 56, 1344, 2}};
+    for (const auto& [width, height, left, top, scale] : cases) {
+        const IPositions p = tablet(width, height);
+        const GameActionPanelDescription& panel = p.gameActionPanelDescription;
+        const auto expect = [&](double x, double y, double designX, double designY) {
+            EXPECT_EQ(std::pair(x, y), std::pair(left + scale * designX, top + scale * designY)) << width;
+        };
+        expect(panel.foldBtn.x, panel.foldBtn.y, 11, 0);
+        expect(panel.raise.x, panel.raise.y, 867, -394);
+        expect(p.chatDescription.smallWindow.bg.x, p.chatDescription.smallWindow.bg.y, 292, 1);
+        expect(p.playerCardsCombinationComboBoxDisplayInfo.x, p.playerCardsCombinationComboBoxDisplayInfo.y, 890, -60);
+    }
 }
 
 TEST(Positions, TabletsHaveEverythingToTapOnTheScreen) {
-    const std::pair<int, int> sizes[] = {{960, 720},   {1280, 960},  {1280, 1024},
-                                         {1600, 1200}, {2160, 1620}, {2224, 1668}};
+    const std::pair<int, int> sizes[] = {{960, 720}, {1280, 960}, {1280, 1024}, {2048, 1536}, {2160, 1620}};
     for (const auto& [width, height] : sizes) {
         const IPositions p = tablet(width, height);
         const GameActionPanelDescription& panel = p.gameActionPanelDescription;
         const ControlPanelDescription& control = p.controlPanelDescription;
-        const RelativePlacer table(DESIGN_WIDTH, DESIGN_HEIGHT, Scaler(width, height).scaleFactor());
+        const RelativePlacer table(DESIGN_WIDTH, DESIGN_HEIGHT, Scaler(width, height, true).scaleFactor());
 
         std::vector<Rectangle> boxes;
         const auto add = [&](const auto& item, double itemWidth, double itemHeight) {
@@ -113,8 +102,10 @@ TEST(Positions, TabletsHaveEverythingToTapOnTheScreen) {
         add(p.chatDescription.smallWindow.bg, 448, 137);
         add(panel.raise, 157, 403);
 
-        for (const Rectangle& box : boxes)
-            EXPECT_TRUE(box.x >= 0 && box.y >= 0 && box.right() <= width && box.bottom() <= height)
+        for (const SeatInfo& seat : p.getSeatPositions(9))  // its picture reaches 70 pixels down
+            EXPECT_LE(p.tableDisplayInfo.y + seat.y + table.scaleValue(70), p.chatDescription.smallWindow.bg.y);
+        for (const Rectangle& box : boxes)  // all places are rounded
+            EXPECT_TRUE(box.x >= 0 && box.y >= 0 && box.right() <= width + 1 && box.bottom() <= height + 1)
                 << "at " << box.x << ", " << box.y << " on " << width;
     }
 }
@@ -139,4 +130,4 @@ TEST_F(LayoutService, FollowsDeviceAndLanguage) {
     Injector::setCurrent(nullptr);
 }
 
-}  // namespace poker
+}  // namespace poker::positionsTest

@@ -2,7 +2,7 @@
 #include "poker/leaderboard/LeaderboardMediator.h"
 #include "poker/profile/ProfileWorld.h"
 
-namespace {
+namespace leaderboardTest {
 
 using namespace poker;
 
@@ -117,4 +117,4 @@ TEST_F(LeaderboardTest, LeadsToPlayersAndTournaments) {
     EXPECT_EQ(closings->lines, "hide-view ");
 }
 
-}  // namespace
+}  // namespace leaderboardTest

@@ -1,7 +1,7 @@
 #include "GameWorld.h"
 #include "poker/toolkit/controls/Badge.h"
 
-namespace {
+namespace badgesTest {
 
 using namespace poker;
 
@@ -59,4 +59,4 @@ TEST_F(BadgesTest, ABubbleWidensRoundItsMiddleOrToTheRight) {
     EXPECT_EQ(labelOf(*big)->x(), 7) << "short numbers stand at the same place";
 }
 
-}  // namespace
+}  // namespace badgesTest

@@ -8,7 +8,7 @@
 #include "poker/toolkit/controls/ControlPanelButton.h"
 #include "poker/tracking/ITrackingService.h"
 
-namespace poker {
+namespace poker::controlPanelTest {
 namespace {
 
 struct Shop : StoreSystem {
@@ -82,7 +82,7 @@ struct ControlPanelTest : TableViewWorld {
     const Ref<DataModel> model = inject<DataModel>();
     const Ref<Shop> shop = make<Shop>();
     const Ref<Popups> popups = make<Popups>();
-    const Ref<poker::Diary> diary = make<poker::Diary>();
+    const Ref<poker::ModelDiary> diary = make<poker::ModelDiary>();
 };
 
 TEST_F(ControlPanelTest, ChipsWaitBehindTheGate) {
@@ -285,4 +285,4 @@ TEST_F(ControlPanelTest, TheHighestStatusIsComplete) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::controlPanelTest

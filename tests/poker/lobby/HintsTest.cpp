@@ -2,7 +2,7 @@
 
 #include "GameWorld.h"
 
-namespace poker {
+namespace poker::hintsTest {
 namespace {
 
 struct HintsTest : GameWorld {
@@ -50,4 +50,4 @@ TEST_F(HintsTest, SendsItsMarkersOutAndExplains) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::hintsTest

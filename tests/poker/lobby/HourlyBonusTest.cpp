@@ -2,7 +2,7 @@
 #include "poker/lobby/bonus/BonusSystem.h"
 #include "poker/server/ServerWorld.h"
 
-namespace {
+namespace hourlyBonusTest {
 
 using namespace poker;
 
@@ -84,4 +84,4 @@ TEST_F(HourlyBonusTest, WithoutUsableRulesThereIsNoBonus) {
     EXPECT_EQ(system->hourlyBonus, hourly) << "who listens to it hears of the next login, too";
 }
 
-}  // namespace
+}  // namespace hourlyBonusTest

@@ -14,7 +14,7 @@
 #include "poker/tableview/TableViewWorld.h"
 #include "poker/tracking/ITrackingService.h"
 
-namespace {
+namespace lobbyScreenTest {
 
 using namespace poker;
 
@@ -221,4 +221,4 @@ TEST_F(LobbyScreenTest, TheRoomShiftsWithTheTabletAndRestsWhileItHardlyTilts) {
     }
 }
 
-}  // namespace
+}  // namespace lobbyScreenTest

@@ -11,7 +11,7 @@
 #include "poker/table/hand/EventPubDispatcher.h"
 #include "poker/tableview/TableScreenWorld.h"
 
-namespace poker {
+namespace poker::noticesTest {
 namespace {
 
 using namespace frames;
@@ -316,4 +316,4 @@ TEST_F(BlindsUpTest, AsksBeforeItMovesThePlayer) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::noticesTest

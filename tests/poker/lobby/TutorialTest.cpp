@@ -7,7 +7,7 @@
 #include "poker/popups/waiting/DynamicScreen.h"
 #include "poker/tableview/TableViewWorld.h"
 
-namespace poker {
+namespace poker::tutorialTest {
 namespace {
 
 struct NoSlotEvent : ISlotEventsSystem {
@@ -71,4 +71,4 @@ TEST_F(TutorialTest, EndsWithTheLobby) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::tutorialTest

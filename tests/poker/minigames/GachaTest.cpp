@@ -5,13 +5,13 @@
 #include "poker/minigames/gacha/GachaWinPopup.h"
 #include "poker/store/StoreWorld.h"
 
-namespace poker {
+namespace poker::gachaTest {
 namespace {
 
 struct GachaTest : StoreWorld {
     explicit GachaTest(std::string_view locale = "en") : StoreWorld(locale) {
         for (const auto event : {GachaSystem::CHANGE_STATE, GachaSystem::CHANGE_STATE_TO_FULL_COLLECTION})
-            gacha->addEventListener(event, on(diary.get(), &Diary::onEvent));
+            gacha->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
         sell({price(601, 1.99, 60000), price(602, 4.99, 180000), price(603, 9.99, 420000)});
     }
     static Value chips(double amount) { return Value::map({{"chips", amount}}); }
@@ -42,7 +42,7 @@ struct GachaTest : StoreWorld {
         gacha->initialize();
         const auto popup =
             open<GachaMediator>(PopupOpening{"gacha-popup", GachaPopupParamsVO{"test"}, bundle("halloween")});
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
         return popup;
     }
     static std::string textsOf(const Ref<PopupMediator>& popup) {
@@ -158,7 +158,7 @@ TEST_F(GachaTest, TheMachineGivesOutThePiecesAlsoWhenItIsRemoved) {
         gacha->puzzleVO = won;
         const auto popup = open<GachaMachineAnimationMediator>(
             PopupOpening{"", GachaMachineAnimationPopupParamsVO{!isRemoved}, clips});
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
         const auto end = part("winState");
         EXPECT_EQ(end->child("animation_true")->visible(), !isRemoved);
         EXPECT_EQ(end->child("animation_false")->visible(), isRemoved);
@@ -175,4 +175,4 @@ TEST_F(GachaTest, TheMachineGivesOutThePiecesAlsoWhenItIsRemoved) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::gachaTest

@@ -3,7 +3,7 @@
 #include "poker/minigames/slot/SlotPaytablePopup.h"
 #include "poker/store/StoreWorld.h"
 
-namespace {
+namespace slotTest {
 
 using namespace poker;
 
@@ -192,4 +192,4 @@ TEST_F(SlotTest, TheEventDoublesThePayTableWhileItRuns) {
     EXPECT_EQ(changes->lines, "CHANGE_DAILY_EVENT_STATUS CHANGE_DAILY_EVENT_STATUS CHANGE_DAILY_EVENT_STATUS ");
 }
 
-}  // namespace
+}  // namespace slotTest

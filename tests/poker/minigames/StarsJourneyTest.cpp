@@ -4,7 +4,7 @@
 #include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/store/StoreWorld.h"
 
-namespace poker {
+namespace poker::starsJourneyTest {
 namespace {
 
 struct StarsJourneyTest : StoreWorld {
@@ -154,4 +154,4 @@ TEST_F(StarsJourneyTest, AMissionWaitsForItsNotice) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::starsJourneyTest

@@ -1,7 +1,7 @@
 #include "ModelWorld.h"
 #include "poker/core/GlobalEvents.h"
 
-namespace poker {
+namespace poker::dataModelTest {
 namespace {
 
 using namespace DataModelEventType;
@@ -147,4 +147,4 @@ TEST_F(DataModelTest, AChatBanEndsByTheServersClock) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::dataModelTest

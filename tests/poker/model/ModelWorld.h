@@ -13,7 +13,7 @@
 
 namespace poker {
 
-struct Diary : ITracker {
+struct ModelDiary : ITracker {
     void track(const std::string& event, const std::string&, const std::optional<std::string>&, Value& params,
                const Value&) override {
         tracked += event + params.write() + " ";
@@ -47,13 +47,13 @@ struct ModelWorld : World {
     }
 
     template <class... Names> void listenTo(const EventDispatcher& source, const Names&... names) {
-        (source.addEventListener(names, on(diary.get(), &Diary::onEvent)), ...);
+        (source.addEventListener(names, on(diary.get(), &ModelDiary::onEvent)), ...);
     }
     static Value json(std::string_view text) { return Value::tryParse(text).value(); }
 
     Ref<Injector> injector = make<Injector>();
     Ref<EventDispatcher> bus = make<EventDispatcher>();
-    Ref<Diary> diary = make<Diary>();
+    Ref<ModelDiary> diary = make<ModelDiary>();
     Ref<DataModel> model;
 };
 

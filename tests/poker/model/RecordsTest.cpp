@@ -10,7 +10,7 @@
 #include "poker/model/records/TableGifts.h"
 #include "poker/model/records/TableKinds.h"
 
-namespace {
+namespace recordsTest {
 
 using namespace poker;
 using Texts = std::vector<std::string>;
@@ -34,22 +34,30 @@ TEST_F(RecordsTest, TheLoginAnswerIsReadInEveryPart) {
 
     const auto managers = parseManagers(response["managers"]);
     ASSERT_EQ(managers.size(), 28u);
-    EXPECT_EQ(managers[1]->id, "cash_9_9_2");
-    EXPECT_EQ(managers[1]->numSeats * 100 + managers[1]->actionTimeout, 909);
-    EXPECT_EQ(managers[1]->bigBlind + managers[1]->minBuyin + managers[1]->maxBuyIn + managers[1]->defBuyin, 312);
-    EXPECT_EQ(managers[1]->statuses, (Texts{"bronze", "silver", "gold", "platinum", "diamond"}));
-    EXPECT_EQ(managers[1]->profGroup, "beginner");
+    const ManagerVO& cash = *managers[0];
+    EXPECT_EQ(cash.id, "cash_9_15_2");
+    EXPECT_EQ(cash.numSeats, 9);
+    EXPECT_EQ(cash.actionTimeout, 15);
+    EXPECT_EQ(cash.bigBlind, 2);
+    EXPECT_EQ(cash.minBuyin, 10);
+    EXPECT_EQ(cash.maxBuyIn, 200);
+    EXPECT_EQ(cash.defBuyin, 100);
+    EXPECT_EQ(cash.statuses, (Texts{"bronze", "silver", "gold", "platinum", "diamond"}));
+    EXPECT_EQ(cash.profGroup, "beginner");
     const auto dash = parseDashManagers(response["dashManagers"]);
     ASSERT_EQ(dash.size(), 5u);
     EXPECT_EQ(dash[1]->buyInValue, 2000);
     const auto sitAndGo = parseSngManagers(response["sngManagers"]);
     ASSERT_EQ(sitAndGo.size(), 8u);
-    EXPECT_EQ(sitAndGo[0]->price, sitAndGo[0]->buyin + sitAndGo[0]->rakeX);
+    EXPECT_EQ(sitAndGo[0]->price, 275);
+    EXPECT_EQ(sitAndGo[0]->buyin, 250);
+    EXPECT_EQ(sitAndGo[0]->rakeX, 25);
     EXPECT_EQ(sitAndGo[1]->prizeOnLeave, (std::vector<double>{50, 30, 20}));
     const auto bracelets = parseBraceletManagers(response["braceletManagers"]);
     ASSERT_EQ(bracelets.size(), 9u);
     EXPECT_TRUE(bracelets[0]->isFreeroll);
-    EXPECT_EQ(bracelets[1]->round + bracelets[1]->tournamentLevel, 2);
+    EXPECT_EQ(bracelets[2]->round, 2);
+    EXPECT_EQ(bracelets[2]->tournamentLevel, 1);
     EXPECT_EQ(bracelets[1]->prizeOnLeave.at(0)->ticket, "br1_r2");
     const auto config = parseManagersConfig(response["managers_config"]);
     ASSERT_EQ(config.size(), 5u);
@@ -84,7 +92,9 @@ TEST_F(RecordsTest, TheLoginAnswerIsReadInEveryPart) {
     EXPECT_EQ(parsePaytable(response["paytable"])->winsSimpleList,
               (std::vector<int>{0, 500, 1000, 2500, 4000, 7500, 12500, 25000, 50000}));
     const auto gacha = parseGachaCollection(store["gacha"]);
-    EXPECT_EQ(gacha->serviceIds.size() + gacha->gachaVOs.size() + gacha->gachasConfig.size(), 9u);
+    EXPECT_EQ(gacha->serviceIds, (std::vector<int>{601, 602, 603}));
+    EXPECT_EQ(gacha->gachaVOs.at(1)->gachaId, "witch");
+    EXPECT_EQ(gacha->gachasConfig.at(2)->id, "haunted_house");
     EXPECT_EQ(gacha->reward->chips, 500000);
 
     const auto offers = parseStore(store);
@@ -310,4 +320,4 @@ TEST_F(RecordsTest, AGiftsPictureStaysInItsFolder) {
     EXPECT_EQ(parseTableGift(json(R"({"lifeTime":4102444800.5})"))->lifeTime, 4102444800);  // beyond 2038
 }
 
-}  // namespace
+}  // namespace recordsTest

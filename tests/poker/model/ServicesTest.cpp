@@ -11,7 +11,7 @@
 #include "poker/server/answers/FlagLists.h"
 #include "poker/social/GameFriendsModel.h"
 
-namespace poker {
+namespace poker::servicesTest {
 namespace {
 
 // Knows three pages of friends and keeps what it is asked.
@@ -56,7 +56,7 @@ TEST_F(ServicesTest, FriendsComePageByPage) {
 
 TEST_F(ServicesTest, TheInboxCountsWhatWaits) {
     const auto inbox = inject<InboxNotifications>();
-    inbox->addToSignal(on(diary.get(), &Diary::onCount));
+    inbox->addToSignal(on(diary.get(), &ModelDiary::onCount));
     inbox->initRequestCount(1200);
     inbox->removeRequest();
     EXPECT_EQ(diary->read(), "unset 999 ");
@@ -72,7 +72,7 @@ TEST_F(ServicesTest, TheInboxCountsWhatWaits) {
 
 TEST_F(ServicesTest, SpinsAreNotCountedBehindANotice) {
     const auto slot = inject<SlotNotifications>();
-    slot->addToSignal(on(diary.get(), &Diary::onCount));
+    slot->addToSignal(on(diary.get(), &ModelDiary::onCount));
     model->spins = 3;
     model->freeSpins = 2;
     slot->stopUpdate();
@@ -81,13 +81,13 @@ TEST_F(ServicesTest, SpinsAreNotCountedBehindANotice) {
     slot->startUpdate();
     EXPECT_EQ(diary->read(), "11 ");
     model->userId = "1";
-    make<SlotNotifications>()->addToSignal(on(diary.get(), &Diary::onCount));
+    make<SlotNotifications>()->addToSignal(on(diary.get(), &ModelDiary::onCount));
     EXPECT_EQ(diary->read(), "11 ");
 }
 
 TEST_F(ServicesTest, FriendsOnlineAreUnsetUntilTheFirstCount) {
     const auto friends = inject<FriendsNotifications>();
-    friends->addToSignal(on(diary.get(), &Diary::onCount));
+    friends->addToSignal(on(diary.get(), &ModelDiary::onCount));
     friends->addOnlineFriend();
     inject<GameFriendsModel>()->getFriendsOnline();
     advance(100);
@@ -142,13 +142,16 @@ TEST_F(ServicesTest, CardAnimationsBeginAndEndOnce) {
 TEST(PokerFlashVars, TheDeploymentFillsWhatIsNotBuiltIn) {
     const auto vars = make<FlashVars>(pokerDefaults("1.2.3", Value::map({{"server_main", "https://a.b/"},
                                                                          {"signing_salt", "s"},
+                                                                         {"console_password", "s"},
+                                                                         {"panel_sequence", "s"},
                                                                          {"add_banner_settings", Value::list({1})}})));
     EXPECT_EQ(vars->text("server_main"), "https://a.b/");
     EXPECT_EQ(vars->number("poker_port", 0), 5588);
     EXPECT_TRUE(vars->getBoolean("hd_enabled"));
     EXPECT_EQ(vars->text("hd_graphics_path"), "{cdn}/poker-fb/textures-hd-android/1.2.3/");
     EXPECT_EQ(vars->text("add_banner_settings"), "[1]");
-    EXPECT_FALSE(vars->find("signing_salt"));
+    for (const char* secret : {"signing_salt", "console_password", "panel_sequence"})
+        EXPECT_FALSE(vars->find(secret)) << secret;
 }
 
 TEST(PokerFlashVars, ALinkCannotTurnTheGameToAnotherServer) {
@@ -159,4 +162,4 @@ TEST(PokerFlashVars, ALinkCannotTurnTheGameToAnotherServer) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::servicesTest

@@ -4,7 +4,7 @@
 #include "poker/table/TableWorld.h"
 #include "poker/tracking/ITrackingService.h"
 
-namespace poker {
+namespace poker::statusInfoTest {
 namespace {
 
 struct StatusInfoTest : TableWorld {
@@ -72,4 +72,4 @@ TEST_F(StatusInfoTest, CongratulatesTheSameUserOnly) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::statusInfoTest

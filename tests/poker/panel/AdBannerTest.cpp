@@ -3,7 +3,7 @@
 #include "poker/panel/PanelWorld.h"
 #include "poker/tracking/ITrackingService.h"
 
-namespace poker {
+namespace poker::adBannerTest {
 namespace {
 
 struct Choice : ITracker {
@@ -57,4 +57,4 @@ TEST_F(AdBannerTest, CanDoWithoutPictures) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::adBannerTest

@@ -3,7 +3,7 @@
 #include "poker/panel/chat/ChatAndDealerViewForMobileResize.h"
 #include "poker/table/hand/TableLogEntity.h"
 
-namespace poker {
+namespace poker::chatTest {
 namespace {
 
 struct HeardChat : ChatWithDealerMediator {
@@ -91,4 +91,4 @@ TEST_F(ChatTest, TheLargeChatGoesOnceSomethingWasSaid) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::chatTest

@@ -5,7 +5,7 @@
 #include "poker/model/TempModel.h"
 #include "poker/panel/PanelWorld.h"
 
-namespace poker {
+namespace poker::gameControlPanelTest {
 namespace {
 
 using Can = PossibleActionsEntity;
@@ -148,4 +148,4 @@ TEST_F(GameControlPanelTest, WhoSitsOutHasAWayBackUntilHisTimeIsOver) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::gameControlPanelTest

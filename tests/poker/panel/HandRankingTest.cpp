@@ -2,7 +2,7 @@
 #include "poker/panel/PanelWorld.h"
 #include "poker/panel/ranking/PlayerCardsCombinationMediator.h"
 
-namespace poker {
+namespace poker::handRankingTest {
 namespace {
 
 struct HandRankingTest : PanelWorld {
@@ -96,4 +96,4 @@ TEST_F(HandRankingTest, IsThereOnlyForThoseWhoWantIt) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::handRankingTest

@@ -4,7 +4,7 @@
 #include "poker/panel/strength/HandStrengthLiteView.h"
 #include "poker/panel/strength/HandStrengthServices.h"
 
-namespace poker {
+namespace poker::handStrengthTest {
 namespace {
 
 struct HandStrengthTest : PanelWorld {};
@@ -73,4 +73,4 @@ TEST_F(HandStrengthTest, FillsFromBelowAlsoWhileItIsSwitchedOff) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::handStrengthTest

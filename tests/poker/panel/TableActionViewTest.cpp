@@ -1,7 +1,7 @@
 #include "poker/panel/PanelWorld.h"
 #include "poker/panel/TableActionViewMediator.h"
 
-namespace poker {
+namespace poker::tableActionViewTest {
 namespace {
 
 struct TableActionViewTest : PanelWorld {};
@@ -50,4 +50,4 @@ TEST_F(TableActionViewTest, SlidesDownAndGoesWithEachChoice) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::tableActionViewTest

@@ -9,7 +9,7 @@
 #include "poker/toolkit/pictures/ProgressBars.h"
 #include "poker/tracking/ITrackingService.h"
 
-namespace poker {
+namespace poker::topBarTest {
 namespace {
 
 // What the player did, and which popup it opened.
@@ -194,4 +194,4 @@ TEST_F(TopBarTest, PlaysAnAnimationAsOftenAsItIsAskedTo) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::topBarTest

@@ -7,7 +7,7 @@
 #include "poker/status/StatusGetPopup.h"
 #include "poker/store/StoreWorld.h"
 
-namespace poker {
+namespace poker::generalPopupsTest {
 namespace {
 
 struct Requests : ISendRequestsService {
@@ -33,7 +33,7 @@ struct GeneralPopupsTest : StoreWorld {
     }
     template <class Mediator, class... Args> Ref<Mediator> openHeard(const Args&... args) {
         const auto popup = open<Mediator>(args...);
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
         diary->read();
         return popup;
     }
@@ -152,7 +152,7 @@ TEST_F(GeneralPopupsTest, AQuestionTellsItsAnswerAndThenThatItIsGone) {
 TEST_F(GeneralPopupsTest, TheRatingCountsOnlyWhenThereIsAPage) {
     const auto answer = [&](std::size_t button) {
         const auto popup = make<RateUsMediator>();
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
         std::vector<Ref<kit::Button>> buttons;
         for (const auto& object : display::Screen::current().overlay()->descendants())
             if (const auto found = std::dynamic_pointer_cast<kit::Button>(object)) buttons.push_back(found);
@@ -197,4 +197,4 @@ TEST_F(GeneralPopupsTest, ANewStatusGreetsLoyalPlayersByName) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::generalPopupsTest

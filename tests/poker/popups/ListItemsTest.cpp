@@ -5,7 +5,7 @@
 #include "poker/inbox/gifts/GiftListItem.h"
 #include "poker/leaderboard/LeaderboardListItem.h"
 
-namespace {
+namespace listItemsTest {
 
 using namespace poker;
 
@@ -132,4 +132,4 @@ TEST_F(ListItemsTest, AGiftShowsItsPriceWithItsPicture) {
     EXPECT_FALSE(beer->isEnabled());
 }
 
-}  // namespace
+}  // namespace listItemsTest

@@ -5,7 +5,7 @@
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/view/BasePopupView.h"
 
-namespace poker {
+namespace poker::popupTest {
 namespace {
 
 struct PopupTest : GameWorld {
@@ -31,6 +31,24 @@ struct PopupTest : GameWorld {
         }
     };
 
+    // Fails at one of the moments of its life.
+    struct Faulty : PopupMediator {
+        enum Moment { BUILT, SHOWN, FREED };
+        explicit Faulty(Moment moment) : PopupMediator(make<View>()), moment_(moment) { failAt(BUILT); }
+        void initialize() override {
+            PopupMediator::initialize();
+            failAt(SHOWN);
+        }
+        void free() override {
+            failAt(FREED);
+            PopupMediator::free();
+        }
+        void failAt(Moment moment) const {
+            if (moment == moment_) throw std::runtime_error("A broken popup");
+        }
+        Moment moment_;
+    };
+
     PopupTest() {
         const auto row = [](const char* type, PopupMotion motion = PopupMotion::GROW) {
             return PopupDefinition{type, told<Talker, Message>, 0.9, motion};
@@ -40,6 +58,7 @@ struct PopupTest : GameWorld {
         definePopups(*injector, {broken});
         for (const auto& [type, motion] : {std::pair("idle", PopupMotion::GROW), {"idle at once", PopupMotion::NONE}})
             definePopups(*injector, {PopupDefinition{type, plain<Idle>, 0.9, motion}});
+        definePopups(*injector, {PopupDefinition{"faulty", told<Faulty, Faulty::Moment>, 0.9}});
         popups = inject<PopupManager>();
     }
     // What is on the screen, from below.
@@ -113,6 +132,20 @@ TEST_F(PopupTest, OneThatClosesItselfWhileItOpensGivesWayToTheNext) {
     EXPECT_EQ(shown(), "a ");
 }
 
+TEST_F(PopupTest, OneThatFailsCostsItselfAlone) {
+    for (const auto moment : {Faulty::BUILT, Faulty::SHOWN, Faulty::FREED}) {
+        popups->addRequest("faulty", moment);
+        popups->addRequest("b");
+        advance(300);
+        popups->removePopup("faulty");
+        advance(300);
+        EXPECT_EQ(shown(), "b ") << moment;
+        EXPECT_EQ(kit::PopUps::current().layer().numChildren(), 2u) << "an overlay that blocks the game";
+        popups->removeAll();
+        advance(300);
+    }
+}
+
 TEST_F(PopupTest, ABrokenAnimationHoldsNobodyUp) {
     popups->addRequest("broken");
     popups->addRequest("b");
@@ -123,4 +156,4 @@ TEST_F(PopupTest, ABrokenAnimationHoldsNobodyUp) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::popupTest

@@ -5,7 +5,7 @@
 #include "platform/motion/Clock.h"
 #include "poker/popups/view/BaseTitlePurpleStylePopupView.h"
 
-namespace {
+namespace popupViewTest {
 
 using namespace poker;
 
@@ -14,6 +14,11 @@ struct ClassicPopup : BasePopupView {
     void initialize() override {
         BasePopupView::initialize();
         if (waits) initWaitingAnimationMC();
+    }
+    void addHidden(double width) {
+        const auto quad = make<display::Quad>(width, 50, 0);
+        quad->setVisible(false);
+        contentLayer_->addChild(quad);
     }
     bool isContentShown() const { return contentLayer_->visible() && titleLbl_->visible() && panel_->visible(); }
     double fade() const { return contentLayer_->alpha(); }
@@ -91,11 +96,14 @@ TEST_F(PopupViewTest, ATapBesideThePopupClosesItOnce) {
     tap(2, 2);
     EXPECT_EQ(log->lines, "");  // still flying in
     view->completeInitialization();
+    view->addHidden(2000);
+    advance(50);
     const gpu::Rectangle box = view->bounds();
     tap(box.x - 5, 300);
     tap(box.x + 50, 300);
     EXPECT_EQ(log->lines, "");
-    tap(box.x - 11, 300);
+    tap(box.right() + 11, 300);
+    EXPECT_EQ(log->lines, "close ");
     tap(box.x - 11, 300);
     EXPECT_EQ(log->lines, "close ");
     view->closeBtn_->trigger();
@@ -121,4 +129,4 @@ TEST_F(PopupViewTest, ThePurpleTitleStandsInTheMiddle) {
     EXPECT_NEAR(title.x() + title.width() / 2, 414, 1);
 }
 
-}  // namespace
+}  // namespace popupViewTest

@@ -7,7 +7,7 @@
 #include "poker/toolkit/widgets/TabFrame.h"
 #include "poker/toolkit/widgets/UserIcon.h"
 
-namespace {
+namespace widgetsTest {
 
 using namespace poker;
 
@@ -152,4 +152,4 @@ TEST_F(WidgetsTest, TabsTellWhichPageToShow) {
     EXPECT_EQ(heard.size(), 2u);
 }
 
-}  // namespace
+}  // namespace widgetsTest

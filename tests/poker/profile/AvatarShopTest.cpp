@@ -2,7 +2,7 @@
 #include "poker/profile/avatars/AvatarItem.h"
 #include "poker/profile/avatars/ChangeAvatarMediator.h"
 
-namespace {
+namespace avatarShopTest {
 
 using namespace poker;
 
@@ -22,7 +22,8 @@ struct AvatarShopTest : ProfileWorld {
             {"_id":"face_lilly","type":"face","price_chips":0,"level":1},
             {"_id":"face_wild","type":"face","price_chips":900,"serviceId":8,"level":9},
             {"_id":"sn_photo","type":"face","price_chips":0,"level":0},
-            {"_id":"flags_italy","type":"flag","price_chips":100,"level":1}])"));
+            {"_id":"flags_italy","type":"flag","price_chips":100,"level":1},
+            {"_id":"flags_spain","type":"flag","price_chips":100,"level":1}])"));
         PokerPriceVO price;
         price.id = "7", price.price = 1.5;
         model->storeVO = std::make_shared<const StoreVO>(
@@ -115,12 +116,31 @@ TEST_F(AvatarShopTest, EachShelfKeepsItsPlace) {
     const auto tabs = find<MTabBar>().at(0);
     tabs->setSelectedIndex(1);
     EXPECT_EQ(carousel->currentIndex(), 0);
-    EXPECT_EQ(carousel->dataProvider()->length(), 1);
-    EXPECT_FALSE(button("navigation_back_button")->isEnabled() || button("navigation_next_button")->isEnabled());
+    EXPECT_EQ(carousel->dataProvider()->length(), 2);
+    EXPECT_FALSE(button("navigation_back_button")->isEnabled());
     tabs->setSelectedIndex(2);
     EXPECT_FALSE(action()) << "an empty shelf sells nothing";
     tabs->setSelectedIndex(0);
     EXPECT_EQ(carousel->currentIndex(), 1);
+    carousel->goTo(2);
+    advance(100);
+    tabs->setSelectedIndex(1);  // while they still slide
+    advance(1000);
+    EXPECT_EQ(carousel->currentIndex(), 0);
 }
 
-}  // namespace
+TEST_F(AvatarShopTest, ASecondTapDoesNotHideThePurchase) {
+    show();
+    while (action()->label() != "Buy") goTo(carousel->currentIndex() + 1);
+    net::serve("poker.invalid", server, 100);
+    action()->trigger();
+    advance(50);
+    action()->trigger();
+    model->userAvatarObjects = UserAvatars{{"face_sage", "x"}};
+    advance(60);  // the first one is on its way back
+    server->answer = R"({"success":false})";
+    advance(1000);
+    EXPECT_EQ(action()->label(), "Select");
+}
+
+}  // namespace avatarShopTest

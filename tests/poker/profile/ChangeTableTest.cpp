@@ -2,7 +2,7 @@
 #include "poker/profile/ProfileWorld.h"
 #include "poker/profile/design/ChangeTableMediator.h"
 
-namespace {
+namespace changeTableTest {
 
 using namespace poker;
 
@@ -123,4 +123,4 @@ TEST_F(ChangeTableTest, ARatingUnlocksTheDesigns) {
     EXPECT_TRUE(select->isEnabled());
 }
 
-}  // namespace
+}  // namespace changeTableTest

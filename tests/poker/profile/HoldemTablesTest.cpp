@@ -4,7 +4,7 @@
 #include "poker/store/StoreSystem.h"
 #include "poker/table/kinds/Managers.h"
 
-namespace {
+namespace holdemTablesTest {
 
 using namespace poker;
 
@@ -136,10 +136,17 @@ TEST_F(HoldemTablesTest, BuysTheMissingChipsFirst) {
     EXPECT_TRUE(chosen);
     EXPECT_EQ(closings->lines, "");
 
+    shop->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, true);
+    EXPECT_TRUE(temp->buyCompleteSelectManagerAction);
+    shop->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, false);  // cancelled
+    EXPECT_FALSE(temp->buyCompleteSelectManagerAction || temp->buyCompleteSelectManagerActionPresetsVO);
+    view->actionButton->trigger();
+    EXPECT_TRUE(temp->buyCompleteSelectManagerAction);
+
     model->chips = 100.0;
     EXPECT_EQ(view->actionButton->label(), "PLAY");
     mediator->free();
     EXPECT_FALSE(temp->buyCompleteSelectManagerAction || temp->buyCompleteSelectManagerActionPresetsVO);
 }
 
-}  // namespace
+}  // namespace holdemTablesTest

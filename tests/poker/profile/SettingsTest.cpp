@@ -4,7 +4,7 @@
 #include "poker/settings/MSettingsMediator.h"
 #include "poker/store/StoreWorld.h"
 
-namespace poker {
+namespace poker::settingsTest {
 namespace {
 
 void signIn(bool isIn) { inject<MobileModel>()->canChangeFbUser = !isIn; }
@@ -24,7 +24,7 @@ struct SettingsPopupTest : StoreWorld {
     Ref<MSettingsMediator> openSettings() {
         const auto popup = open<MSettingsMediator>();
         view = std::static_pointer_cast<MSettingsView>(popup->view());
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
         diary->read();
         return popup;
     }
@@ -96,7 +96,7 @@ TEST_F(SettingsPopupTest, ALanguageIsAskedForBeforeItIsTaken) {
     const auto& rows = std::static_pointer_cast<LanguagesView>(popup->view())->languageOptions;
     EXPECT_EQ(rows.size(), 14u);
     EXPECT_TRUE(textsOf(*stage).find("LANGUAGE|中文|Dansk|Deutsch|Español|") != std::string::npos) << textsOf(*stage);
-    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
     rows.front()->dispatchEventWith(LanguageItem::SELECT_EVENT, false, std::string("cn"));
     EXPECT_EQ(diary->read(), "hide-view ");
     EXPECT_NE(
@@ -106,4 +106,4 @@ TEST_F(SettingsPopupTest, ALanguageIsAskedForBeforeItIsTaken) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::settingsTest

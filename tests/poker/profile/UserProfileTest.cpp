@@ -4,7 +4,7 @@
 #include "poker/server/answers/FlagLists.h"
 #include "poker/social/GameFriendsModel.h"
 
-namespace {
+namespace userProfileTest {
 
 using namespace poker;
 
@@ -178,4 +178,4 @@ TEST_F(UserProfileTest, AProfileThatNeverComesClosesThePopup) {
     EXPECT_EQ(closings->lines, "hide-view ");
 }
 
-}  // namespace
+}  // namespace userProfileTest

@@ -8,6 +8,8 @@
 #include "poker/server/WireServer.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/server/answers/ServerAnswerProcessor.h"
+#include "poker/tracking/DeviceInfoFactory.h"
+#include "poker/tracking/TrackingInfoFactory.h"
 
 namespace poker {
 
@@ -35,6 +37,9 @@ struct ServerWorld : ModelWorld {
     ServerWorld() {
         inject<FlashVars>()->merge(Value::map({{"socialNetwork", "fb"}, {"ref", "wall"}, {"sn", "fb"}}));
         wireServer(*injector, Value::map({{"signing_salt", SALT}}));
+        injector->map<KtrAdapter>();
+        injector->map<IDeviceInfoFactory, DeviceInfoFactory>();
+        injector->map<ITrackingInfoFactory, TrackingInfoFactory>();
         wireFeatures(*injector);
         net::serve("poker.invalid", server);
     }

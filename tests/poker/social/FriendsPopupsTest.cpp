@@ -8,7 +8,7 @@
 #include "poker/table/kinds/Managers.h"
 #include "poker/toolkit/controls/BaseListItem.h"
 
-namespace poker {
+namespace poker::friendsPopupsTest {
 namespace {
 
 // At a table, in the lobby, away, and one who only asks.
@@ -271,4 +271,4 @@ TEST_F(FriendsPopupsTest, AFriendRequestIsAnsweredOnce) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::friendsPopupsTest

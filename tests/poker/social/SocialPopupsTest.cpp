@@ -5,7 +5,7 @@
 #include "poker/social/login/FBLoginForFeaturesView.h"
 #include "poker/social/login/FBLoginMediator.h"
 
-namespace poker {
+namespace poker::socialPopupsTest {
 namespace {
 
 struct SocialPopupsTest : SocialWorld {
@@ -85,7 +85,7 @@ TEST_F(SocialPopupsTest, TheLoginPopupClosesWhenTheLoginSucceeds) {
     model->fbConnectVO = reward;
     const auto popup = open<FBLoginMediator>();
     EXPECT_NE(textsOf(*popup).find("+ $1,000 BONUS!"), std::string::npos) << textsOf(*popup);
-    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
     diary->read();
     network->signIn = Value::map({{"error", "cancelled"}});
     popup->view()->dispatchEventWith(FBLoginForFeaturesView::FB_LOGIN_EVENT);
@@ -98,4 +98,4 @@ TEST_F(SocialPopupsTest, TheLoginPopupClosesWhenTheLoginSucceeds) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::socialPopupsTest

@@ -4,7 +4,7 @@
 #include "poker/social/SocialWorld.h"
 #include "poker/social/UsersModel.h"
 
-namespace poker {
+namespace poker::socialTest {
 namespace {
 
 struct SocialTest : SocialWorld {
@@ -13,7 +13,7 @@ struct SocialTest : SocialWorld {
         const auto manager = inject<IMobileLoginManager>();
         for (const std::string_view event :
              {MobileLoginEventType::SUCCESS_LOGIN, MobileLoginEventType::CANCELED_LOGIN, MobileLoginEventType::ERROR})
-            manager->addEventListener(event, on(diary.get(), &Diary::onEvent));
+            manager->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
         diary->read();
         manager->login();
         advance(500);
@@ -31,6 +31,13 @@ TEST_F(SocialTest, KeepsWhoThePlayerIsOnceHeIsSignedIn) {
     EXPECT_EQ(device->fbAccessToken(), "secret");
     inject<IMobileLoginManager>()->logout();  // the next login may choose another account
     EXPECT_TRUE(device->fbLogin && device->canChangeFbUser);
+}
+
+TEST_F(SocialTest, OnlyTheLatestSignInCounts) {
+    net::serve("device.invalid", network, 100);
+    inject<IMobileLoginManager>()->login();
+    advance(250);  // the network is asked who he is
+    EXPECT_EQ(login(), "SUCCESS_LOGIN ");
 }
 
 TEST_F(SocialTest, ARefusedLoginChangesNothing) {
@@ -84,7 +91,7 @@ TEST_F(SocialTest, EveryFriendIsKnownOnce) {
     const auto batch = inject<SNBatchController>();
     const auto friends = inject<FriendsModel>();
     for (const std::string_view event : {SNBatchController::GOT_FRIENDS_INFO, SNBatchController::INITIAL_SN_FINISHED})
-        batch->addEventListener(event, on(diary.get(), &Diary::onEvent));
+        batch->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
     batch->initialize();
     friends->reInit();
     loadFriends();
@@ -190,4 +197,4 @@ TEST_F(SocialTest, OneRecordForEachUser) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::socialTest

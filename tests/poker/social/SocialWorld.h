@@ -50,8 +50,8 @@ struct SocialWorld : StoreWorld {
         Value dialog(const Value& content) {
             dialogs.push_back(content["to"].size());
             if (std::exchange(isCancelled, false)) return Value::map();
-            std::string params = "request=to-be";
-            for (const Value& id : content["to"].items()) params += "&to[]=" + base::linkText(id);
+            std::string params = "request=to-be&token=x";
+            for (const Value& id : content["to"].items()) params += "&to%5B%5D=" + base::linkText(id);
             return Value::map({{"params", params}});
         }
 

@@ -1,7 +1,7 @@
 #include "poker/profile/ProfileWorld.h"
 #include "poker/status/StatusInfoMediator.h"
 
-namespace {
+namespace statusPopupTest {
 
 using namespace poker;
 
@@ -102,4 +102,4 @@ TEST_F(StatusPopupTest, AnAnswerAfterTheClosingCountsForNobody) {
     EXPECT_EQ(model->chips, 100);
 }
 
-}  // namespace
+}  // namespace statusPopupTest

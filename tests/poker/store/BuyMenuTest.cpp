@@ -2,7 +2,7 @@
 #include "poker/store/StoreWorld.h"
 #include "poker/store/menu/BuyChipsMediator.h"
 
-namespace poker {
+namespace poker::buyMenuTest {
 namespace {
 
 struct BuyMenuTest : StoreWorld {
@@ -32,6 +32,7 @@ TEST_F(BuyMenuTest, ARowTellsWhatAnOfferGives) {
                           Case{120, 1, 0, 0.2, 0, "120|100|$4.99|x 2|240|+ 1,000 Status Points|"},
                           Case{100, 0, 0.5, 0, 0, "150|100|$4.99|x 1|150|+ 1,000 Status Points|"},
                           Case{100, 0.5, 0, 0, 25, "100|$4.99|x 1.5|150|+ 800| X1.25 |Status Points|"},
+                          Case{55000, 0, 0, 0.1, 0, "55,000|50,000|$4.99|x 1|55,000|+ 1,000 Status Points|"},
                           Case{2e12, 0, 0, 0, 0, "2T|$4.99|x 1|2T|+ 1,000 Status Points|"}}) {
         const auto offer = price(1, 4.99, c.amount);
         offer->bonus = c.bonus, offer->ownProfit = c.ownProfit, offer->statusPoints = 1000;
@@ -119,6 +120,17 @@ TEST_F(BuyMenuTest, WhoLeavesWithoutBuyingIsOfferedHisPromotion) {
     }
 }
 
+TEST_F(BuyMenuTest, OpensWithoutAPictureThatDoesNotCome) {
+    const auto look = std::make_shared<CustomizationVO>();
+    look->customBuyMenuId = "winter";
+    model->customizationVO = look;
+    sell({price(1, 5, 100)});
+    openMenu();
+    EXPECT_EQ(rows(), "");
+    advance(5000);
+    EXPECT_EQ(rows(), "5 ");
+}
+
 TEST_F(BuyMenuTest, MakesRoomForOneNewMenuWhenItsLookChanges) {
     openMenu("auto");
     const auto look = std::make_shared<CustomizationVO>();
@@ -130,4 +142,4 @@ TEST_F(BuyMenuTest, MakesRoomForOneNewMenuWhenItsLookChanges) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::buyMenuTest

@@ -8,7 +8,7 @@
 #include "poker/store/freechips/FreeChipsMediator.h"
 #include "poker/store/promo/PromoMediator.h"
 
-namespace poker {
+namespace poker::storePopupsTest {
 namespace {
 
 struct StorePopupsTest : StoreWorld {
@@ -18,7 +18,7 @@ struct StorePopupsTest : StoreWorld {
                                    PromoPopupParamsVO{"login"});
     }
     void show(const Ref<PopupMediator>& popup) {
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
         stage->addChild(popup->view());
         if (const auto view = std::dynamic_pointer_cast<BasePopupView>(popup->view())) view->completeInitialization();
         advance(20);
@@ -112,10 +112,10 @@ struct Entrance : Object {
 
 TEST_F(StorePopupsTest, AfterThePurchaseThePlayerGoesOn) {
     Context::eventDispatcher().addEventListener(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP,
-                                                on(diary.get(), &Diary::onEvent));
+                                                on(diary.get(), &ModelDiary::onEvent));
     const auto gacha = inject<GachaSystem>();
     gacha->initialize();
-    gacha->addEventListener(GachaSystem::ADD_PUZZLE, on(diary.get(), &Diary::onEvent));
+    gacha->addEventListener(GachaSystem::ADD_PUZZLE, on(diary.get(), &ModelDiary::onEvent));
     const auto buyAndClose = [&] {
         const auto action = std::make_shared<ZrPaymentCompletePubActionVO>();
         action->payload = Value::map({{"get_chips", 12345}});
@@ -200,7 +200,7 @@ TEST_F(FreeChipsTest, OnlyTheLatestAnswerCounts) {
 
 TEST_F(FreeChipsTest, LooksAgainWhenThePlayerComesBackAndLeavesWithHisAccount) {
     const auto popup = open<FreeChipsMediator>();
-    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &Diary::onEvent));
+    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
     advance(500);
     server->paths.clear();
     device::Application::current().deactivate();
@@ -213,4 +213,4 @@ TEST_F(FreeChipsTest, LooksAgainWhenThePlayerComesBackAndLeavesWithHisAccount) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::storePopupsTest

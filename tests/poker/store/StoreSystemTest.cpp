@@ -1,7 +1,7 @@
 #include "platform/device/Billing.h"
 #include "poker/store/StoreWorld.h"
 
-namespace poker {
+namespace poker::storeSystemTest {
 namespace {
 
 using namespace StoreSystemEventType;
@@ -11,7 +11,7 @@ struct StoreSystemTest : StoreWorld {
         store->initialize();
         for (const auto event : {PAYMENT_STARTED, PAYMENT_COMPLETED, PAYMENT_SUCCESS_COMPLETED, PRICES_EXPIRED,
                                  PRICES_UPDATED, NEW_PROMO, std::string_view("night")})
-            store->addEventListener(event, on(diary.get(), &Diary::onEvent));
+            store->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
     }
     void setTime(double seconds) { inject<IServerTimeModel>()->setServerTime(seconds); }
 };
@@ -59,7 +59,7 @@ TEST_F(StoreSystemTest, OnlyAVerdictFinishesAnOrder) {
 TEST_F(StoreSystemTest, WithoutBillingNothingIsBought) {
     device::Billing::current().setSupported(false);
     const auto service = make<MobilePaymentService>();
-    service->addEventListener(PaymentEvent::FAILED, on(diary.get(), &Diary::onEvent));
+    service->addEventListener(PaymentEvent::FAILED, on(diary.get(), &ModelDiary::onEvent));
     service->initialize();
     service->buy(std::make_shared<const PurchaseVO>(PurchaseVO{1, "7", "chips_7"}));
     EXPECT_EQ(diary->read(), "failed ");
@@ -71,18 +71,31 @@ TEST_F(StoreSystemTest, CountsThePromotionDownAndThenAsksForNewPrices) {
     sell({}, promo("whale_chips", 1010));
     store->update();
     EXPECT_EQ(diary->read(), "night=10 ");
-    EXPECT_TRUE(store->hasPromoVO());
+    EXPECT_TRUE(store->isOffered("whale-chips-popup"));
 
     setTime(1011);
     store->update();
     store->update();
     EXPECT_EQ(diary->read(), "pricesExpired ");
-    EXPECT_FALSE(store->hasPromoVO());
+    EXPECT_FALSE(store->isOffered("whale-chips-popup"));
     model->storeVO = std::make_shared<const StoreVO>(Records<PokerPriceVO>(), promo("paid_chips", 0));
     advance(100);
     EXPECT_EQ(diary->read(), "newPromo=paid_chips night=Infinity pricesUpdated ");
     EXPECT_EQ(store->remaining(), std::numeric_limits<double>::infinity());
     EXPECT_EQ(server->paths.back(), "/user/getActualPriceList");
+    EXPECT_FALSE(store->isOffered("whale-chips-popup")) << "that was the old one";
+}
+
+TEST_F(StoreSystemTest, AsksLessAndLessOftenWhileTheServerListsWhatIsOver) {
+    sell({}, promo("whale_chips", 1010));
+    setTime(1011);
+    server->times.clear();
+    for (int second = 0; second < 40; ++second) {
+        store->update();
+        advance(1000);
+    }
+    ASSERT_EQ(server->times.size(), 6u);
+    EXPECT_LT(server->times[1] - server->times[0], 1000);
 }
 
 // The connection was lost meanwhile; the new login has brought the prices.
@@ -90,10 +103,10 @@ TEST_F(StoreSystemTest, ALostAnswerHidesNoPromotionAfterTheNextLogin) {
     store->completePayment();
     inject<ServerConnector>()->clearResponses();
     sell({}, promo("whale_chips", 0));
-    EXPECT_FALSE(store->hasPromoVO());
+    EXPECT_FALSE(store->isOffered("whale-chips-popup"));
     store->initialize();
-    EXPECT_TRUE(store->hasPromoVO());
+    EXPECT_TRUE(store->isOffered("whale-chips-popup"));
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::storeSystemTest

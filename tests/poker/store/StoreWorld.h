@@ -80,7 +80,7 @@ struct StoreWorld : GameWorld {
     std::vector<Ref<PopupMediator>> opened;
     Ref<Popups> popups = make<Popups>();
     Ref<HttpServer> server = make<HttpServer>();
-    Ref<Diary> diary = make<Diary>();
+    Ref<ModelDiary> diary = make<ModelDiary>();
     Ref<DataModel> model;
     Ref<StoreSystem> store;
 };

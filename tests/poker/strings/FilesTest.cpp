@@ -7,7 +7,7 @@
 #include "platform/files/Files.h"
 #include "platform/files/Xml.h"
 
-namespace {
+namespace filesTest {
 
 using Texts = std::map<std::string, std::string>;  // the entries of a list stand one after the other
 
@@ -219,4 +219,4 @@ INSTANTIATE_TEST_SUITE_P(Languages, StringFilesTest,
                                          Language{"fi", 580, 3}, Language{"tr", 589, 3}),
                          [](const auto& info) { return std::string(info.param.code); });
 
-}  // namespace
+}  // namespace filesTest

@@ -11,7 +11,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/LoadingStringsXMLService.h"
 
-namespace {
+namespace stringsTest {
 
 using poker::Strings;
 using poker::StringTable;
@@ -202,4 +202,4 @@ TEST_F(StringsTest, ThePreFlopTextsNameEachHandOnce) {
     EXPECT_EQ(count, 169u);
 }
 
-}  // namespace
+}  // namespace stringsTest

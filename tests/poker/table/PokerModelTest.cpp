@@ -11,7 +11,7 @@
 #include "poker/table/kinds/ManagerEntity.h"
 #include "poker/table/kinds/Managers.h"
 
-namespace poker {
+namespace poker::pokerModelTest {
 namespace {
 
 struct PokerModelTest : TableWorld {
@@ -215,6 +215,20 @@ TEST_F(PokerModelTest, FriendsInviteOncePerFiveMinutes) {
     EXPECT_TRUE(list.isCanShowInviteFromUser("9"));
 }
 
+TEST_F(PokerModelTest, TheSecondInvitationToATableChangesNothing) {
+    const auto table = std::make_shared<ZrInvitePubActionVO>();
+    table->manager = "cash-100", table->croupier = "c2";
+    session->watchTable("cash-100", "c1");
+    sent();
+    const auto first = make<Invitation>(*session, table), second = make<Invitation>(*session, table);
+    first->accept();
+    EXPECT_EQ(sent(), "c1# leave\n");
+    session->watchTable("cash-100", "c2");
+    sent();
+    second->accept();
+    EXPECT_EQ(sent(), "");
+}
+
 // The chips of a sit-and-go fly to the winner before the balance shows them.
 TEST_F(PokerModelTest, TheBalanceWaitsForTheAwardOfATournament) {
     SngManagerVO sng;
@@ -290,6 +304,9 @@ TEST_F(PokerModelTest, PushesChangeTheModelOnArrival) {
     EXPECT_EQ(model->statusPoints, 25);
     say(PUB, R"({"a":"new_status_pub","sp_step":"silver"})");
     EXPECT_EQ(model->status(), "silver");
+    model->bracelets = 1;
+    say(PUB, R"({"a":"bracelet_tournament_end","place":1,"gotBracelets":1})");
+    EXPECT_EQ(model->bracelets, 2);  // the celebration counts it
     say(PUB, R"({"a":"inbox_pub","type":"bonus_autorecharge","id":"r1","attributes":{"userId":"7"}})");
     EXPECT_EQ(model->requestVOs().size(), 1U);
     sent();
@@ -300,4 +317,4 @@ TEST_F(PokerModelTest, PushesChangeTheModelOnArrival) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::pokerModelTest

@@ -11,7 +11,7 @@
 #include "poker/table/hand/TableLogEntity.h"
 #include "poker/table/hand/TimeoutEntity.h"
 
-namespace poker {
+namespace poker::tableEntityTest {
 namespace {
 
 using namespace frames;
@@ -286,4 +286,4 @@ TEST_F(TableEntityTest, GiftsLikesAndTipsAreToldOnce) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::tableEntityTest

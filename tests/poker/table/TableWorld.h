@@ -19,7 +19,9 @@
 namespace poker {
 
 struct GameServer : net::Server {
-    void request(const net::HttpRequest&, const Ref<Promise<net::HttpAnswer>>&) override {}
+    void request(const net::HttpRequest&, const Ref<Promise<net::HttpAnswer>>& promise) override {
+        if (!answer.empty()) promise->complete({200, answer});
+    }
     void connected(int, const Ref<net::Peer>& opened) override {
         peer = opened;
         peer->addEventListener(net::DATA, on(this, &GameServer::hear));
@@ -37,7 +39,8 @@ struct GameServer : net::Server {
 
     Ref<net::Peer> peer;
     FrameReader reader;
-    std::string heard;  // a line for each command: receiver and text
+    std::string heard;   // a line for each command: receiver and text
+    std::string answer;  // to each HTTP request; empty: none
 };
 
 struct TableWorld : ModelWorld {

@@ -3,7 +3,7 @@
 #include "poker/tableview/TableViewWorld.h"
 #include "poker/tableview/bets/PotViewsManager.h"
 
-namespace poker {
+namespace poker::betsTest {
 namespace {
 
 using BetsTest = TableViewWorld;
@@ -91,4 +91,4 @@ TEST_F(BetsTest, TheRowShowsThePotsOfThePhase) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::betsTest

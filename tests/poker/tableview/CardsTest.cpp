@@ -4,7 +4,7 @@
 #include "poker/tableview/TableViewWorld.h"
 #include "poker/tableview/cards/CardViewsManager.h"
 
-namespace poker {
+namespace poker::cardsTest {
 namespace {
 
 struct CardsTest : TableViewWorld {
@@ -76,4 +76,4 @@ TEST_F(CardsTest, ANewHandBeginsWithAnEmptyRow) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::cardsTest

@@ -14,7 +14,7 @@
 #include "poker/tableview/commands/TableCommands.h"
 #include "poker/tracking/reports/ErrorsLogger.h"
 
-namespace poker {
+namespace poker::commandsTest {
 namespace {
 
 using Commands = std::vector<Ref<AnimationCommand>>;
@@ -374,4 +374,4 @@ TEST_F(CommandsTest, PopupsOpenInTheirTurn) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::commandsTest

@@ -6,7 +6,7 @@
 #include "poker/tableview/TableBackgroundView.h"
 #include "poker/tableview/TableViewWorld.h"
 
-namespace poker {
+namespace poker::feltTest {
 namespace {
 
 using FeltTest = TableViewWorld;
@@ -50,4 +50,4 @@ TEST_F(FeltTest, ThereIsOneMessageBox) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::feltTest

@@ -4,7 +4,7 @@
 #include "poker/model/TempModel.h"
 #include "poker/tableview/TableScreenWorld.h"
 
-namespace poker {
+namespace poker::gameScreenTest {
 namespace {
 
 using namespace frames;
@@ -93,4 +93,4 @@ TEST_F(GameScreenTest, OffersABuyin) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::gameScreenTest

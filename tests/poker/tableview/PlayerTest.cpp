@@ -7,7 +7,7 @@
 #include "poker/tableview/player/PlayerViewsManager.h"
 #include "poker/tableview/player/TimerForYou.h"
 
-namespace poker {
+namespace poker::playerTest {
 namespace {
 
 struct PlayerTest : TableViewWorld {
@@ -257,4 +257,4 @@ TEST_F(PlayerTest, TheDealerThanksTheUserFirst) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::playerTest

@@ -3,7 +3,7 @@
 #include "poker/tableview/commands/GenericCommands.h"
 #include "poker/tracking/CcLoggerService.h"
 
-namespace poker {
+namespace poker::queueTest {
 namespace {
 
 // Writes down what happens to it: + it begins, - it completes, = it has its end state, x it is cut short.
@@ -94,6 +94,17 @@ TEST_F(QueueTest, WhatAnEndStateBringsIsShown) {
     EXPECT_EQ(read() + after(1), "+AxA+B-B");
 }
 
+TEST_F(QueueTest, AFailedCommandGivesWayToTheNext) {
+    struct Broken : AnimationCommand {
+        void executeWithAnimation() override { throw std::runtime_error("Nothing to show"); }
+    };
+    for (int i = 0; i < 2; ++i) queue->add(make<Broken>());
+    queue->add(told("A", 1));
+    queue->add(make<Broken>());
+    queue->add(told("B"));
+    EXPECT_EQ(read() + after(1), "+A-A+B-B");
+}
+
 TEST_F(QueueTest, TakesAWaitingCommandOutOfTheOrder) {
     queue->add(told("A", 1));
     const std::uint32_t id = queue->add(told("B", 2));
@@ -126,4 +137,4 @@ TEST_F(QueueTest, ASkippedSoundIsNotHeard) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::queueTest

@@ -4,7 +4,7 @@
 #include "poker/tableview/player/PlayerViewsManager.h"
 #include "poker/tableview/seats/SeatViewsManager.h"
 
-namespace poker {
+namespace poker::seatsTest {
 namespace {
 
 struct SeatsTest : TableViewWorld {
@@ -137,4 +137,4 @@ TEST_F(SeatsTest, APlayerCoversHisSeatAndTheDealerButtonSlidesToTheNext) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::seatsTest

@@ -3,8 +3,9 @@
 #include "poker/model/TempModel.h"
 #include "poker/panel/chat/ChatWithDealerMediator.h"
 #include "poker/tableview/TableScreenWorld.h"
+#include "poker/tournaments/waiting/WaitingStartTournamentView.h"
 
-namespace poker {
+namespace poker::tableViewTest {
 namespace {
 
 using namespace frames;
@@ -35,6 +36,17 @@ struct TableViewTest : TableScreenWorld {
     Ref<PlayerView> viewOf(std::string_view id) const {
         const auto found = find<PlayerView>([&](const auto& player) { return player.model()->id == id; });
         return found.empty() ? nullptr : found.front();
+    }
+
+    // The numbers of the seats that say so.
+    std::string reserved() const {
+        std::set<int> numbers;
+        for (const auto& seat : find<SeatView>())
+            if (seat->state() == SeatView::RESERVED_STATE)
+                numbers.insert(dynamic_cast<SeatViewsManager*>(seat->parent())->getSeatNumber(seat.get()));
+        std::string all;
+        for (const int number : numbers) all += std::to_string(number) + " ";
+        return all;
     }
 
     const Ref<TableView> view = make<TableView>();
@@ -188,8 +200,10 @@ TEST_F(TableViewTest, TurnsTheTableWhenTheUserSitsDown) {
     table = session->currentCroupier()->table();
     stage->addChild(view);
     view->setTableEntity(table);
-    say("c1", snapshot("wait", seat("p1", 1, 5000) + "," + seat("p2", 2, 5000)));
+    say("c1", snapshot("play", seat("p1", 1, 5000) + "," + seat("p2", 2, 5000)));
     say("c1", move("bet", "p1", 100, 4900));
+    for (const char* seat : {"4", "7"}) say("c1", frame("reserved", "\"sn\":" + std::string(seat)));
+    EXPECT_EQ(reserved(), "4 7 ");
     run(2);
     const display::Point bottom{viewOf("p1")->x(), viewOf("p1")->y()};
     say("c1", R"({"a":"sitin",)" + seat("you", 4, 700).substr(1));
@@ -199,8 +213,38 @@ TEST_F(TableViewTest, TurnsTheTableWhenTheUserSitsDown) {
     std::set<std::pair<double, double>> places;
     for (const auto& player : find<PlayerView>()) places.insert({player->x(), player->y()});
     EXPECT_EQ(places.size(), 3u);
+    EXPECT_EQ(reserved(), "7 ");
+    const auto cards = [&] {
+        std::vector<double> all;
+        for (const char* id : {"p1", "p2"})
+            for (const auto& card : {viewOf(id)->card1(), viewOf(id)->card2()})
+                for (const double value : {card->x(), card->y(), card->rotation(), card->alpha()}) all.push_back(value);
+        return all;
+    };
+    const auto turned = cards();
     EXPECT_TRUE(viewOf("p1")->seat()->bet->view());
     EXPECT_FALSE(viewOf("you")->seat()->bet->view());
+    say("c1", snapshot("play", seat("p1", 1, 4900) + "," + seat("p2", 2, 5000) + "," + seat("you", 4, 700)));
+    EXPECT_EQ(turned, cards()) << "as for somebody who has just come";
+}
+
+TEST_F(TableViewTest, ATournamentThatHasNotBegunTakesItsPanelAlong) {
+    SngManagerVO sng;
+    sng.id = "sng", sng.numberOfSeats = 5;
+    model->sngManagerVOs = {std::make_shared<const SngManagerVO>(sng)};
+    session->onLogin();
+    stage->addChild(view);
+    const auto goTo = [&](const std::string& manager, const std::string& croupier) {
+        session->restoreTable(manager, croupier);
+        view->setTableEntity(session->currentCroupier()->table());
+        say(croupier, snapshot("wait", ""));
+        return find<WaitingStartTournamentView>().size();
+    };
+    EXPECT_EQ(goTo("sng", "c1"), 1u);
+    const auto first = find<WaitingStartTournamentView>().front();
+    EXPECT_EQ(goTo("m1", "c2"), 0u);
+    EXPECT_EQ(goTo("sng", "c3"), 1u);
+    EXPECT_NE(find<WaitingStartTournamentView>().front(), first);
 }
 
 // Who comes back before his chair has been cleared on the screen keeps it.
@@ -237,6 +281,15 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     table->dispatchEventWith(TableToViewEvent::TIP_DEALER, false, Ref<const DealerTipVO>(given));
     run(5);
     EXPECT_EQ(tip()->label(), "TIP DEALER");
+    for (const bool isRefused : {true, false}) {
+        server->answer = isRefused ? R"({"success":false})" : R"({"success":true})";
+        tip()->dispatchEventWith(kit::TRIGGERED);
+        EXPECT_FALSE(tip()->isEnabled());
+        advance(1000);
+        EXPECT_EQ(tip()->isEnabled(), isRefused);
+    }
+    sitDown();  // at the next table nothing is on its way
+    EXPECT_TRUE(tip()->isEnabled());
     table->setTableState(TableEntity::WATCH_STATE);
     EXPECT_FALSE(tip()->isEnabled());
 
@@ -246,7 +299,12 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     inject<IServerTimeModel>()->setServerTime(1000);
     inject<StoreSystem>()->updatePromos();
     inject<StoreSystem>()->update();
-    EXPECT_EQ(find<MLabel>([](const auto& label) { return label.text() == "01:02:05"; }).size(), 1u);
+    const auto countdown = find<MLabel>([](const auto& label) { return label.text() == "01:02:05"; });
+    ASSERT_EQ(countdown.size(), 1u);
+    promo.expires = 0;
+    model->storeVO = std::make_shared<const StoreVO>(Records<PokerPriceVO>(), std::make_shared<const PromoVO>(promo));
+    inject<StoreSystem>()->update();
+    EXPECT_EQ(countdown.front()->text(), "") << "without an end";
     run(1);
     EXPECT_EQ(tip()->alpha(), 0);
     popups->read();
@@ -282,4 +340,4 @@ TEST_F(TableViewTest, SuggestsAFriendWhenNoHandStartsForLong) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::tableViewTest

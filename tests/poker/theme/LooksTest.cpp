@@ -2,7 +2,7 @@
 #include "poker/assets/AssetID.h"
 #include "poker/theme/LookReader.h"
 
-namespace poker {
+namespace poker::looksTest {
 
 namespace {
 
@@ -168,4 +168,4 @@ TEST_F(LooksTest, aBrokenLineIsNamedAndLeftOut) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::looksTest

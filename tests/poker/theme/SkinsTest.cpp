@@ -7,7 +7,7 @@
 #include "platform/gpu/bitmap/Codec.h"
 #include "poker/theme/LookReader.h"
 
-namespace poker {
+namespace poker::skinsTest {
 
 namespace {
 
@@ -123,4 +123,4 @@ TEST_P(SkinsTest, textsCanBeReadOnTheirSkins) {
 
 }  // namespace
 
-}  // namespace poker
+}  // namespace poker::skinsTest

@@ -3,7 +3,7 @@
 #include "poker/toolkit/counters/CounterTexts.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
-namespace {
+namespace controlsTest {
 
 using namespace poker;
 
@@ -165,4 +165,4 @@ TEST_F(ControlsTest, AnAnimationBeginsAndEndsEmpty) {
     EXPECT_TRUE(isEmpty());
 }
 
-}  // namespace
+}  // namespace controlsTest

@@ -10,7 +10,7 @@
 #include "poker/toolkit/tools/FuncQueue.h"
 #include "poker/toolkit/tools/PriorityQueue.h"
 
-namespace {
+namespace formatTest {
 
 using namespace poker;
 
@@ -117,4 +117,4 @@ TEST_F(FormatTest, QueuedCallsRunInTurn) {
     EXPECT_EQ(worker->done, "abcdfedefg");
 }
 
-}  // namespace
+}  // namespace formatTest

@@ -10,7 +10,7 @@
 #include "poker/toolkit/pictures/ProgressBars.h"
 #include "poker/toolkit/tools/DisplayTree.h"
 
-namespace {
+namespace picturesTest {
 
 using namespace poker;
 
@@ -35,7 +35,7 @@ struct PicturesTest : ScreenWorld {
 TEST_F(PicturesTest, AddressesLeadIntoTheirRootOnly) {
     const auto urls = inject<UrlFactory>();
     EXPECT_EQ(urls->getDailyEventsImageUrl(5, "car"), "http://cdn/daily-events/5/en/1x/car.png");
-    EXPECT_EQ(urls->getBuyMenuDiscountMarksImageUrl("a b"), "http://cdn/marks/1x/a%20b.png");
+    EXPECT_EQ(urls->getBuyMenuDiscountMarksImageUrl("a b"), "http://cdn/marks//1x/a%20b.png");
     EXPECT_EQ(urls->getNotificationSmImageUrl(2, 5), "http://cdn/event-pub/medium/25.png");
     for (const char* id : {"../x", "//host", "/x", "a/../b", ""})
         EXPECT_EQ(urls->getDailyEventsImageUrl(id, "car"), "");
@@ -149,4 +149,4 @@ TEST_F(PicturesTest, ABarOfChipsOnlyGrows) {
     EXPECT_EQ(std::dynamic_pointer_cast<kit::Label>(bare->getChildAt(2))->text(), "50%");
 }
 
-}  // namespace
+}  // namespace picturesTest

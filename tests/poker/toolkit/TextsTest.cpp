@@ -4,7 +4,7 @@
 #include "poker/toolkit/text/MScrollText.h"
 #include "poker/toolkit/text/MTextField.h"
 
-namespace {
+namespace textsTest {
 
 using namespace poker;
 
@@ -82,4 +82,4 @@ TEST_F(TextsTest, TheChatKeepsItsLatestLinesAndFollowsTheFinger) {
     EXPECT_EQ(area.lines().back(), "the last");
 }
 
-}  // namespace
+}  // namespace textsTest

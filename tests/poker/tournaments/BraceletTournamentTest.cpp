@@ -7,7 +7,7 @@
 #include "poker/tournaments/result/BraceletTournamentResult1stR1.h"
 #include "poker/tournaments/result/BraceletTournamentResult1stR2.h"
 
-namespace poker {
+namespace poker::braceletTournamentTest {
 namespace {
 
 // Two levels. The first has a free round and sells its second one, the other does neither.
@@ -158,4 +158,4 @@ TEST_F(BraceletTournamentTest, ABoughtTicketStartsRound2) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::braceletTournamentTest

@@ -2,7 +2,7 @@
 #include "poker/server/ServerWorld.h"
 #include "poker/social/invite/InviteFriendsEventsService.h"
 
-namespace poker {
+namespace poker::shownWindowsTest {
 namespace {
 
 struct ShownWindowsTest : ServerWorld {
@@ -74,4 +74,4 @@ TEST_F(ShownWindowsTest, OpenWhenBothLobbyAndServerAreThere) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::shownWindowsTest

@@ -5,7 +5,7 @@
 #include "poker/tracking/CcLoggerService.h"
 #include "poker/tracking/UpdateManager.h"
 
-namespace poker {
+namespace poker::startServicesTest {
 namespace {
 
 struct StartServicesTest : StoreWorld {
@@ -43,7 +43,7 @@ TEST_F(StartServicesTest, TheFirstPartThatDiffersDecidesAboutTheUpdate) {
     const auto updates = make<UpdateManager>();
     for (const std::string_view event :
          {IUpdateManager::UPDATE_AVAILABLE, IUpdateManager::UPDATE_NOT_FOUND, IUpdateManager::FAILED_TO_GET_UPDATES})
-        updates->addEventListener(event, on(diary.get(), &Diary::onEvent));
+        updates->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
     const std::string own = MobileUtil::getAppVersion();
     const struct {
         std::string version;
@@ -81,4 +81,4 @@ TEST_F(StartServicesTest, OnlyAnOptionalUpdateCanBeDeclined) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::startServicesTest

@@ -16,7 +16,7 @@
 #include "poker/tracking/reports/ErrorsLogger.h"
 #include "poker/tracking/reports/UncaughtErrors.h"
 
-namespace poker {
+namespace poker::trackingTest {
 namespace {
 
 struct Written : ITracker {
@@ -84,7 +84,7 @@ struct TrackingTest : World {
 };
 
 TEST_F(TrackingTest, EventsTellWhereTheyHappened) {
-    EXPECT_THROW(Tracker::track("take_a_sit"), std::logic_error);
+    Tracker::track("take_a_sit");  // nobody knows the room yet
     TableKind table = TableKind::CASH;
     std::string screen = "gameScreen";
     Tracker::init([&] { return roomOf(screen, table); });
@@ -100,8 +100,26 @@ TEST_F(TrackingTest, EventsTellWhereTheyHappened) {
                                         R"(take_a_sit game table {"game_place":"PlayNow"}{"databrainActionType":3})",
                                         R"(take_a_sit dash_game - {"game_place":"other"}{"databrainActionType":2})",
                                         R"(buy_menu_open lobby inbox_popup {}{"databrainActionType":2})"}));
-    screen = "";
-    EXPECT_THROW(Tracker::track("any"), std::logic_error);
+}
+
+TEST_F(TrackingTest, CountingStopsNobody) {
+    struct Broken : ITracker {
+        void track(const std::string&, const std::string&, const std::optional<std::string>&, Value&,
+                   const Value&) override {
+            throw std::runtime_error("no device");
+        }
+    };
+    const auto all = injector->get<ITrackingService>();
+    all->remove(tracker);
+    all->add(make<Broken>());
+    all->add(tracker);
+    std::string screen = "lobbyScreen";
+    Tracker::init([&] { return roomOf(screen, TableKind::NONE); });
+    Tracker::track("counted");
+    screen = "";  // between two
+    Tracker::track("any");
+    Tracker::trackInPopup("any", "inbox-popup");
+    EXPECT_EQ(tracker->lines.size(), 1U);
 }
 
 TEST_F(TrackingTest, SecretsAreNowhereToBeRead) {
@@ -249,5 +267,29 @@ TEST_F(TrackingTest, OneWindowShowsOneReportAtATime) {
     EXPECT_EQ(shown.back(), "Count spins don't valid");
 }
 
+TEST_F(TrackingTest, TheGameCanBeTouchedAfterALostWindow) {
+    struct Lock : Context {
+        Ref<Object> lockApp() override {
+            isLocked = true;
+            return nullptr;
+        }
+        void unlockApp(const Ref<Object>&) override { isLocked = false; }
+        bool isLocked = false;
+    };
+    const auto lock = make<Lock>();
+    ErrorsLogger::setContext(lock);
+    ErrorsLogger::setActivateWindows(true);
+    int opened = 0;
+    ErrorsLogger::setWindow([](const auto&, const Handler&) { throw std::runtime_error("No window"); });
+    injector->get<UncaughtErrors>()->caught("first", "");
+    EXPECT_FALSE(lock->isLocked);
+    EXPECT_TRUE(runUntil([&] { return server->asked.size() == 1; }));  // sent in its place
+    ErrorsLogger::setWindow([&](const auto&, const Handler&) { ++opened; });
+    for (int i = 0; i < 2; ++i) ErrorsLogger::showErrorReport(make<BaseErrorReport>());
+    EXPECT_EQ(opened, 1);
+    ErrorsLogger::setContext(make<Context>());  // a restart has taken the window away
+    EXPECT_EQ(opened, 2);
+}
+
 }  // namespace
-}  // namespace poker
+}  // namespace poker::trackingTest

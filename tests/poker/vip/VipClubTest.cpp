@@ -5,7 +5,7 @@
 #include "poker/vip/VipClubCabinetMediator.h"
 #include "poker/vip/VipClubPromoMediator.h"
 
-namespace {
+namespace vipClubTest {
 
 using namespace poker;
 
@@ -190,4 +190,4 @@ TEST_F(VipClubTest, ThePromoLeavesWhenNothingIsOnSale) {
     EXPECT_EQ(left(), "hide-view ");
 }
 
-}  // namespace
+}  // namespace vipClubTest

@@ -269,8 +269,9 @@ const std::string* AssetManager::bytes(std::string_view name) const {
 }
 
 void AssetManager::setCopy(const std::string& path) {
-    const auto image = images_.find(FileName(path).name);
-    if (image != images_.end()) image->second->page().setReload(Source{path, nullptr}.reload());
+    const auto [name, extension] = FileName(path);  // a picture's description has the same name
+    const auto image = images_.find(name);
+    if (image != images_.end() && isPicture(extension)) image->second->page().setReload(Source{path, nullptr}.reload());
 }
 
 void AssetManager::addTexture(std::string_view name, const Ref<Texture>& texture) {

@@ -1,6 +1,9 @@
 #include "poker/assets/loader/FlashLoaderScreen.h"
 
+#include "platform/display/Screen.h"
 #include "platform/display/Slices.h"
+#include "platform/files/Files.h"
+#include "platform/gpu/bitmap/Codec.h"
 #include "platform/gpu/bitmap/Drawing.h"
 
 namespace poker {
@@ -33,7 +36,26 @@ Ref<display::Sliced> pill(double height, gpu::Argb top, gpu::Argb bottom) {
     return make<display::Sliced>(gpu::Texture::fromBitmap(picture), display::Grid::three(height / 2, height));
 }
 
+// A file of the package, since no texture is loaded yet. Low displays take the smaller one, as do weak GPUs.
+Ref<display::DisplayObject> entrance() {
+    constexpr double LOW = 960;
+    constexpr display::Rectangle PLACE = {-480, -128, 2880, 1536};
+    const bool isLow = display::Screen::current().overlay()->height() <= LOW;
+    for (const char* name : {"entrance.png", "entrance-small.png"}) {
+        if (isLow && name == std::string_view("entrance.png")) continue;
+        const auto file = files::read(files::inside(files::Folder::PACKAGE, std::string("assets/pictures/") + name));
+        const auto picture = file ? gpu::decodePicture(*file) : nullptr;
+        if (!picture) continue;
+        const auto image = make<display::Image>(gpu::Texture::fromBitmap(picture));
+        image->setX(PLACE.x), image->setY(PLACE.y);
+        image->setWidth(PLACE.width), image->setHeight(PLACE.height);
+        return image;
+    }
+    return nullptr;
+}
+
 Ref<display::DisplayObject> background() {
+    if (const auto picture = entrance()) return picture;
     const auto room = make<display::Container>();
     const auto sky = make<gpu::Bitmap>(1, 256);
     gpu::fillGradient(*sky, {0, 0, 1, 128}, NIGHT, PANEL);

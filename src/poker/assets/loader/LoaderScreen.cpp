@@ -68,9 +68,9 @@ void LoaderScreen::endWait(bool hasFailed) {
 
 void LoaderScreen::onProgress(double ratio) {
     ratio_ = ratio;
-    if (ratio >= 1 && hdModel_->hdMode) {
-        if (std::exchange(hdModel_->hdLoadingFromServer, false)) hdModel_->downloadEnded(!fileFailed_);
-        hdModel_->updatePathToGraphics();
+    if (ratio >= 1 && std::exchange(hdModel_->hdLoadingFromServer, false)) {
+        hdModel_->downloadEnded(!fileFailed_);
+        files_->sync(on(&*hdModel_, &HDModel::onDownloadSaved));
     }
     if (hdModel_->hdLoadingFromServer) tellDownload(ratio);
 }
@@ -96,8 +96,9 @@ void LoaderScreen::onFile(const Ref<const gpu::ArrivedFile>& file) {
     const std::string_view name = fileName(file->address);
     const auto listed = std::ranges::find(expected_, name, &TextureFile::name);
     const bool isWhole = listed != expected_.end() && (file->extension != "png" || listed->size == file->bytes.size());
-    if (isWhole) files_->writeToFile(file->bytes, name);
-    else fileFailed_ = true;
+    if (isWhole && loop::Loop::current().guard([&] { files_->writeToFile(file->bytes, name); }))
+        assets_->assetManager().setCopy(files_->getSubFolderPath(FileStreamFolder::SCREENS) + '/' + std::string(name));
+    else fileFailed_ = true;  // also when the disk refuses it
 }
 
 void LoaderScreen::onFailed(const std::string& address) {

@@ -16,7 +16,6 @@ bool runsOn(std::string_view system) {
 bool PokerDeviceCapabilities::isTablet() {
     constexpr double LEAST_RATIO = 0.75;
     const device::Application& device = device::Application::current();
-    if (const auto forced = device.settings().tablet) return *forced;
     return device.isTablet() && device.screenHeight() / device.screenWidth() >= LEAST_RATIO;
 }
 

@@ -1,29 +1,57 @@
 #include "poker/core/files/CoreLoaderFacade.h"
 
-#include "platform/gpu/bitmap/Bitmap.h"
+#include "platform/gpu/bitmap/Codec.h"
 #include "platform/net/PictureLoader.h"
+#include "poker/core/files/WebPictures.h"
 
 namespace poker {
 
 Ref<PicturePromise> UnsecureImageLoaderService::loadImage(const std::string& url) {
     const auto promise = make<PicturePromise>();
-    net::loadPicture(url, on(this, &UnsecureImageLoaderService::loaded).with(promise));
+    net::loadPicture(url, on(this, &UnsecureImageLoaderService::loaded).with(promise, url));
     return promise;
 }
 
-void UnsecureImageLoaderService::loaded(Ref<Picture> picture, Ref<PicturePromise> promise) {
-    if (picture) promise->complete(picture);
-    else promise->fail("The picture cannot be loaded.");
+void UnsecureImageLoaderService::loaded(Ref<Picture> picture, Any packed, Any, bool isRefused,
+                                        Ref<PicturePromise> promise, std::string url) {
+    if (!picture) return promise->fail(std::string(isRefused ? NO_PICTURE : NO_ANSWER));
+    WebPictures::current().add(url, packed.as<Ref<std::string>>(), picture);
+    promise->complete(picture);
 }
 
 Ref<PicturePromise> ImageLoaderModel::getImage(const std::string& url) {
-    Ref<PicturePromise>& picture = pictures_[url];
-    if (!picture) picture = loader_->loadImage(url);
-    return picture;
+    if (const auto pixels = WebPictures::current().pixels(url)) {
+        const auto known = make<PicturePromise>();
+        known->complete(pixels);
+        return known;
+    }
+    if (const auto asked = pictures_.find(url); asked != pictures_.end()) return asked->second;
+    const auto packed = WebPictures::current().packed(url);
+    const auto promise = packed ? make<PicturePromise>() : loader_->loadImage(url);
+    if (packed)
+        loop::Loop::current().beside([packed] { return Any(gpu::decodeOnThread(*packed)); },
+                                     on(this, &ImageLoaderModel::decoded).with(promise, url));
+    pictures_[url] = promise;
+    promise->then(on(this, &ImageLoaderModel::arrived).with(url));
+    return promise;
+}
+
+void ImageLoaderModel::decoded(Ref<Picture> picture, Ref<PicturePromise> promise, std::string url) {
+    WebPictures::current().add(url, WebPictures::current().packed(url), picture);
+    promise->complete(picture);
 }
 
 void ImageLoaderModel::deleteImage(const std::string& url) {
+    WebPictures::current().remove(url);
     if (const auto found = pictures_.extract(url)) found.mapped()->cancel();
+}
+
+std::vector<std::string> ImageLoaderModel::forgetUnanswered() {
+    std::vector<std::string> forgotten;
+    for (const auto& [url, promise] : pictures_)
+        if (promise->isFailed() && promise->error() == UnsecureImageLoaderService::NO_ANSWER) forgotten.push_back(url);
+    for (const std::string& url : forgotten) pictures_.erase(url);
+    return forgotten;
 }
 
 bool CoreLoaderFacade::Askers::add(std::string_view key, const Handler& handler) {
@@ -60,6 +88,15 @@ void CoreLoaderFacade::loadImage(std::string_view url, const Handler& picture) {
     const auto promise = storage_->getImage(address);
     if (promise->isComplete()) return picture(promise->result()->copy());
     if (images_.add(url, picture)) promise->then(on(this, &CoreLoaderFacade::loadedImage).with(address));
+}
+
+void CoreLoaderFacade::retryImages() {
+    for (const std::string& url : storage_->forgetUnanswered()) {
+        const auto askers = images_.waiting.find(url);
+        if (askers == images_.waiting.end()) continue;
+        if (askers->second.isEmpty()) images_.waiting.erase(askers);
+        else storage_->getImage(url)->then(on(this, &CoreLoaderFacade::loadedImage).with(url));
+    }
 }
 
 void CoreLoaderFacade::loadedImage(Ref<PicturePromise> promise, std::string url) {

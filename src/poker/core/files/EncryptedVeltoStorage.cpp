@@ -1,6 +1,5 @@
 #include "poker/core/files/EncryptedVeltoStorage.h"
 
-#include "platform/base/Log.h"
 #include "platform/files/Files.h"
 #include "platform/loop/Loop.h"
 
@@ -23,9 +22,6 @@ EncryptedVeltoStorage::EncryptedVeltoStorage(std::string_view storageName)
 
 void EncryptedVeltoStorage::deleteData(std::string_view key) { mustWork(store_->remove(nameOf(key))); }
 void EncryptedVeltoStorage::clear() { mustWork(store_->reset()); }
-void EncryptedVeltoStorage::write(std::string_view key, std::string_view text) {
-    // A full disk keeps nobody from playing: until the run ends the value holds all the same.
-    if (!store_->set(nameOf(key), text)) base::log("Storage", LogLevel::WARN, "The disk does not take", key);
-}
+void EncryptedVeltoStorage::write(std::string_view key, std::string_view text) { store_->set(nameOf(key), text); }
 
 }  // namespace poker

@@ -4,6 +4,7 @@
 
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
+#include "platform/loop/Loop.h"
 
 namespace poker {
 
@@ -42,9 +43,14 @@ void FileStreamManager::writeToFile(std::string_view bytes, std::string_view fil
                                     std::string_view subFolder) {
     const std::string path = pathOf(fileName, subFolder), about = described(fileName, subFolder);
     say("Begin write to file", about);
-    if (!files::write(path, bytes)) throw std::runtime_error("Cannot write " + about);
+    if (!files::write(path, bytes, baseOf(subFolder) == Folder::DOCUMENTS))
+        throw std::runtime_error("Cannot write " + about);
     say("End write to file", about);
     callback(fileName);
+}
+
+void FileStreamManager::sync(const Handler& done) {
+    loop::Loop::current().beside([folder = files::path(Folder::CACHE)] { return Any(files::sync(folder)); }, done);
 }
 
 void FileStreamManager::deleteCache(std::optional<std::string_view> subFolder) {

@@ -10,6 +10,7 @@ public:
     void init() override;
     void writeToFile(std::string_view bytes, std::string_view fileName, const Handler& callback,
                      std::string_view subFolder) override;
+    void sync(const Handler& done) override;
     void deleteCache(std::optional<std::string_view> subFolder) override;
     std::string readFromFile(std::string_view fileName, const Handler& callback, std::string_view subFolder) override;
     bool checkFileExists(std::string_view fileName, std::string_view subFolder) const override;

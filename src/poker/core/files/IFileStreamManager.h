@@ -10,11 +10,13 @@ struct FileStreamFolder {
 };
 
 // "system" lies among the player's documents, everything else where the device may clean up; an empty folder is the
-// whole cache. What the disk refuses and names that lead out of the folder throw; then no handler is called.
+// whole cache. What the disk refuses and names that lead out of the folder throw; then no handler is called. Files of
+// the cache survive a crash of the device after sync() alone.
 struct IFileStreamManager : Object {
     virtual void writeToFile(std::string_view bytes, std::string_view fileName, const Handler& callback = {},
                              std::string_view subFolder = FileStreamFolder::SCREENS) = 0;  // gets the file name
-    virtual void deleteCache(std::optional<std::string_view> subFolder = {}) = 0;          // none: all three
+    virtual void sync(const Handler& done) = 0;  // beside the loop; gets whether it worked
+    virtual void deleteCache(std::optional<std::string_view> subFolder = {}) = 0;  // none: all three
     virtual std::string readFromFile(std::string_view fileName, const Handler& callback = {},
                                      std::string_view subFolder = FileStreamFolder::SCREENS) = 0;  // bytes and name
     virtual bool checkFileExists(std::string_view fileName,

@@ -1,8 +1,7 @@
 #include "poker/core/screen/RelativePlacer.h"
 
 #include "platform/base/Numbers.h"
-#include "platform/display/DisplayObject.h"
-#include "platform/gpu/Context.h"
+#include "platform/display/Screen.h"
 #include "platform/loop/Loop.h"
 #include "poker/core/screen/Scaler.h"
 
@@ -33,8 +32,8 @@ void RelativePlacer::initializeForUI(double baseWidth, double baseHeight) {
 const RelativePlacer& RelativePlacer::forTable() { return loop::shared<Placers>().table; }
 const RelativePlacer& RelativePlacer::forUI() { return loop::shared<Placers>().ui; }
 
-double RelativePlacer::getWidth() { return gpu::Context::current()->width(); }
-double RelativePlacer::getHeight() { return gpu::Context::current()->height(); }
+double RelativePlacer::getWidth() { return display::Screen::current().overlay()->width(); }
+double RelativePlacer::getHeight() { return display::Screen::current().overlay()->height(); }
 
 void RelativePlacer::place(View& view, double percentX, double percentY, bool left, bool top, bool round) const {
     const double x = fromPercentWidth(percentX, true, false), y = fromPercentHeight(percentY, true, false);

@@ -23,7 +23,7 @@ public:
     static const RelativePlacer& forTable();
     static const RelativePlacer& forUI();
 
-    static double getWidth();  // of the screen as it is now
+    static double getWidth();  // of the stage, which is the screen for the game
     static double getHeight();
 
     double baseWidth() const { return baseWidth_; }

@@ -21,18 +21,28 @@ BaseBuyinMediator::BaseBuyinMediator(const Ref<BasePopupView>& view, const Buyin
 
 void BaseBuyinMediator::initialize() {
     PopupMediator::initialize();
-    controls_->showBounds(buyin_->minimum(), buyin_->maximum());
     controls_->autoRebuyCheck->setValue(buyin_->autoRebuy());
-    buyin_->value = startAmount();
-    controls_->sliderGroup->config(buyin_->minimum(), buyin_->maximum(), buyin_->value, table_->bigBlind());
+    showOffer();
 
     controls_->sliderGroup->addEventListener(kit::CHANGE, on(this, &BaseBuyinMediator::onBuyinChange));
     view()->addEventListener(kit::TRIGGERED, on(this, &BaseBuyinMediator::onAction));
     buyin_->addEventListener(BuyinEntity::BUYIN_TIMEOUT_PROGRESS, on(this, &BaseBuyinMediator::onTimeoutProgress));
+    buyin_->addEventListener(BuyinEntity::BOUNDS_CHANGE, on(this, &BaseBuyinMediator::onBounds));
     dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &BaseBuyinMediator::onChipsUpdated));
 
     counter_ = make<PokerChipsCounterController>(make<PokerCounter>(), controls_->playerChips);
     setChips(dataModel_->chips, false);
+    refreshBuyin();
+}
+
+void BaseBuyinMediator::showOffer() {
+    controls_->showBounds(buyin_->minimum(), buyin_->maximum());
+    buyin_->value = startAmount();
+    controls_->sliderGroup->config(buyin_->minimum(), buyin_->maximum(), buyin_->value, table_->bigBlind());
+}
+
+void BaseBuyinMediator::onBounds() {
+    showOffer();
     refreshBuyin();
 }
 

@@ -50,6 +50,7 @@ protected:
     void initialize() override;
     void closeHandler() override;
     virtual void onBuyinChange() { refreshBuyin(); }
+    virtual void onBounds();  // while a new table slides in, they come later than the popup
     virtual bool autoFillin() const { return false; }
     virtual void updateSettings() {}  // the player has bought in
 
@@ -64,6 +65,7 @@ protected:
     Inject<IDataModelReader> dataModel_;
 
 private:
+    void showOffer();
     double startAmount() const;
     bool isCovered() const { return state_ == MONEY_ENOUGH_STATE; }
     void setChips(double value, bool animate);

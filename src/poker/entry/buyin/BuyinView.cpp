@@ -107,8 +107,7 @@ void BuyinView::showAction(bool isCovered) { actionBtn->setLabel(actionText(isCo
 
 void BuyinView::showTimeLeft(unsigned seconds, bool isCovered) {
     actionBtn->setLabel(fillHtml("{0}\n<font size='{1}' color='#461300'>{2} {3}</font>", actionText(isCovered),
-                                 scaleValue(Strings::isKoLocale() ? 20 : 24),
-                                 Strings::getString("buy_into_game_time_left"),
+                                 Strings::isKoLocale() ? 20 : 24, Strings::getString("buy_into_game_time_left"),
                                  convertMilliseconds(seconds * 1000.0, ":", "ms")));
 }
 

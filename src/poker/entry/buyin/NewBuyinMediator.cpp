@@ -31,6 +31,11 @@ void NewRebuyMediator::initialize() {
     autoTopOff_->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoTopOff));
 }
 
+void NewRebuyMediator::onBounds() {
+    BaseBuyinMediator::onBounds();
+    controls_->sliderGroup->setStep(table_->bigBlind());
+}
+
 bool NewRebuyMediator::autoFillin() const { return isOn(*autoTopOff_); }
 
 void NewRebuyMediator::updateSettings() {

@@ -14,6 +14,7 @@ public:
 
 protected:
     void initialize() override;
+    void onBounds() override;
     bool autoFillin() const override;
     void updateSettings() override;
 

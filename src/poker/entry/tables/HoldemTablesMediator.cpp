@@ -34,10 +34,17 @@ void HoldemTablesMediator::init() {
 }
 
 void HoldemTablesMediator::free() {
-    // A purchase that is still under way leads to no table any more.
+    forgetTable();  // a purchase that is still under way leads to none any more
+    PopupMediator::free();
+}
+
+void HoldemTablesMediator::forgetTable() {
     tempModel_->buyCompleteSelectManagerAction = {};
     tempModel_->buyCompleteSelectManagerActionPresetsVO = nullptr;
-    PopupMediator::free();
+}
+
+void HoldemTablesMediator::onPayment(bool isSold) {
+    if (!isSold) forgetTable();
 }
 
 void HoldemTablesMediator::initialize() {
@@ -106,6 +113,7 @@ void HoldemTablesMediator::listen() {
                             on(this, &HoldemTablesMediator::onMinus));
     slider.addEventListener(HoldemTablesSliderGroup::TOUCH_BUTTON_PLUS_EVENT, on(this, &HoldemTablesMediator::onPlus));
     dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &HoldemTablesMediator::refreshControls));
+    storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &HoldemTablesMediator::onPayment));
 }
 
 // The slider.

@@ -56,6 +56,8 @@ private:
     void onAction();
     void play();
     void buyChips();
+    void onPayment(bool isSold);
+    void forgetTable();
 
     const Ref<HoldemTablesView> view_ = make<HoldemTablesView>();
     const Handler selectManagerAction_;

@@ -81,11 +81,11 @@ void MissionBustDailyEventMediator::goOn() {
     if (isLeaving()) return;
     const double chips = dataModel_->chips(), blind = bigBlind();
     const TableWay* way = offersTable() ? &wayFor(chips, blind) : nullptr;
+    if (way) Tracker::setCashGameType(way->gameType);
     Tracker::track("onemission_click", PLACE,
                    Value::map({{"reason", way ? "play_now" : "continue"}, {"nochips", way ? way->noChips : "2"}}));
     closeHandler();
     if (!way) return;
-    Tracker::setCashGameType(way->gameType);
     if (way == &SIT) session_->defaultTable = {blind, chips, SEATS, true};
     const Ref<const PresetsVO> table = std::make_shared<PresetsVO>(
         PresetsVO{.numberOfSeats = SEATS, .fastSpeed = true, .bigBlind = blind, .buyinMultiplier = LEAST_BLINDS});

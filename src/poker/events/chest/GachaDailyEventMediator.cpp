@@ -67,7 +67,7 @@ void GachaDailyEventMediator::onChestOpened() {
 }
 
 void GachaDailyEventMediator::buy(Ref<const PokerPriceVO> price) {
-    if (!price || isLeaving()) return;
+    if (!price || isLeaving() || !dataModel_->dailyEventVO()) return;
     view_->setEnabledBuyButtons(false);
     rememberChest();
     store_->buy(price, params_.reason);

@@ -17,27 +17,27 @@ void GachaPicturesItem::init() {
 }
 
 // They are numbered from 0, the steps from 1.
-void GachaPicturesItem::startLoad(bool needAnimation) {
+void GachaPicturesItem::startLoad(bool needAnimation, bool withoutLast) {
     const Ref<const DailyEventVO> event = inject<DataModel>()->dailyEventVO;
-    const int step = event ? static_cast<int>(event->step) : 0;
+    const int step = event ? static_cast<int>(event->step) - withoutLast : 0;
     base::log("gacha_bug", LogLevel::LOG, "GachaPicturesItem.startLoad:", step);
     startLoadByUrl(needAnimation, eventPictureUrl(std::max(0, step - 2)), eventPictureUrl(std::max(0, step - 1)));
 }
 
 void GachaPicturesItem::startLoadByUrl(bool needAnimation, std::string_view previous, std::string_view current) {
     stop();
-    needAnimation_ = needAnimation;
+    needAnimation_ = needAnimation, fades_ = needAnimation && previous != current;
     previous_ = make<ImageLoader>(previous_->image(), previous);
     current_ = make<ImageLoader>(current_->image(), current);
-    showOnly(needAnimation ? previous_ : current_);
+    showOnly(fades_ ? previous_ : current_);
     for (const auto& picture : {previous_, current_})
         picture->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &GachaPicturesItem::onLoaded));
-    if (needAnimation) previous_->load();
+    if (fades_) previous_->load();
     current_->load();
 }
 
 bool GachaPicturesItem::isLoadPictureComplete() const {
-    return current_->isLoaded() && (!needAnimation_ || previous_->isLoaded());
+    return current_->isLoaded() && (!fades_ || previous_->isLoaded());
 }
 
 void GachaPicturesItem::onLoaded() {
@@ -49,7 +49,7 @@ void GachaPicturesItem::onLoaded() {
 }
 
 void GachaPicturesItem::initStartAnimation() {
-    if (needAnimation_) {
+    if (fades_) {
         showOnly(previous_);
         motion::animate(previous_->image(), FADE_TIME).to(display::ALPHA, 0);
         motion::animate(current_->image(), FADE_TIME).to(display::ALPHA, 1);

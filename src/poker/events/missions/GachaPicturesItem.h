@@ -17,7 +17,8 @@ public:
         : box_{0, 0, width, height}, startsByItself_(animationAutoStart) {}
     void init() override;
 
-    void startLoad(bool needAnimation);  // the pictures of the event's steps
+    // The pictures of the event's steps; the last one done may not count yet.
+    void startLoad(bool needAnimation, bool withoutLast = false);
     void startLoadByUrl(bool needAnimation, std::string_view previous, std::string_view current);
     void initStartAnimation();
     bool isLoadPictureComplete() const;
@@ -31,8 +32,8 @@ private:
 
     const PictureBox box_;
     const bool startsByItself_;
-    bool needAnimation_ = false;
-    Ref<ImageLoader> previous_, current_;  // the second lies on top
+    bool needAnimation_ = false, fades_ = false;  // nothing fades into itself
+    Ref<ImageLoader> previous_, current_;         // the second lies on top
     Ref<motion::DelayedCall> start_;
 };
 

@@ -20,11 +20,14 @@ void MissionsDailyEventMediator::refresh() {
     refreshMissions();
 }
 
-// A collected reward brings the next step.
 void MissionsDailyEventMediator::onEventUpdated() {
     if (isLeaving() || !dataModel_->dailyEventVO()) return;
+    dataModel_->dailyEventVO()->step == step_ ? refreshMissions() : onNewStep();
+}
+
+void MissionsDailyEventMediator::onNewStep() {
     refreshMissions();
-    if (dataModel_->dailyEventVO()->step != step_) showStep(true);
+    showStep(true);
 }
 
 void MissionsDailyEventMediator::refreshMissions() {
@@ -32,10 +35,10 @@ void MissionsDailyEventMediator::refreshMissions() {
     view_->setMissions(event->easterDailyEventMissionItemVOs, shown_.renew(*event));
 }
 
-void MissionsDailyEventMediator::showStep(bool needAnimation) {
+void MissionsDailyEventMediator::showStep(bool needAnimation, bool withoutLast) {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
     step_ = event->step;
-    view_->showStep(needAnimation);
+    view_->showStep(needAnimation, withoutLast);
     view_->setMissionsReward(event->missionsReward);
 }
 

@@ -18,14 +18,17 @@ protected:
     void refresh() override;
     bool staysForNextEvent() const override { return true; }
 
+    virtual void onNewStep();  // a collected reward brings it
+    void refreshMissions();
+    void showStep(bool needAnimation, bool withoutLast = false);
+
+    Ref<MissionsDailyEventView> view_;
+
 private:
     void onEventUpdated();
-    void refreshMissions();
-    void showStep(bool needAnimation);
     void openPendingReward();
 
     const MissionsLook& look_;
-    Ref<MissionsDailyEventView> view_;
     unsigned step_ = 0;  // that the view shows
     ShownProgress shown_;
 };

@@ -7,9 +7,9 @@ namespace poker {
 
 void MissionsDailyEventView::build() {
     if (!look_.hasBox) addSteps();
-    const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_34_FFFFFF_LEFT", scaleValue(look_.time.x),
-                                                 scaleValue(look_.time.y));
-    contentLayer_->addChild(time);
+    const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_34_FFFFFF_LEFT");
+    if (look_.time.x) place(*time, look_.time);
+    (look_.time.x ? contentLayer_ : addLine(*look_.time.y))->addChild(time);
     countDownOn(time);
     addRows();
     if (look_.hasBox) return;

@@ -10,8 +10,8 @@ class MissionsDailyEventView : public EventPopupView {
 public:
     explicit MissionsDailyEventView(const MissionsLook& look) : EventPopupView(look.frame), look_(look) {}
 
-    void showStep(bool needAnimation) {
-        if (steps_) steps_->startLoad(needAnimation);
+    void showStep(bool needAnimation, bool withoutLast = false) {
+        if (steps_) steps_->startLoad(needAnimation, withoutLast);
     }
     // Rows without a mission hide; missions without a row have no place.
     void setMissions(const Records<EasterDailyEventMissionItemVO>& missions, const std::vector<double>& oldProgress);
@@ -20,9 +20,9 @@ public:
 protected:
     void build() override;
     bool isReady() const override { return EventPopupView::isReady() && (!steps_ || steps_->isLoadPictureComplete()); }
+    virtual void addSteps();  // on the background, below everything else
 
 private:
-    void addSteps();
     void addRows();
     void addRewards();
 

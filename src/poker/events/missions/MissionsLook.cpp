@@ -17,7 +17,7 @@ constexpr std::string_view SPLASH = "popups/buy-menu/easter-daily-event/text-spl
 const MissionsLook EASTER_LOOK{
     .flags = "EASTER",
     .frame = {857, 587, {.x = 0, .y = 0, .width = 857, .height = 296}},
-    .time = {28, 16},
+    .time = {.x = 28, .y = 16},
     .steps = {.x = 0, .y = -26, .width = 857, .height = 329},
     .hasMissionsFrame = true,
     .row = {.frame = "popups/buy-menu/easter-daily-event/mission-frame"},
@@ -42,7 +42,7 @@ const MissionsLook EASTER_LOOK{
 const MissionsLook THANKSGIVING_LOOK{
     .flags = "THANKS_GIVING",
     .frame = {857, 587, {.x = -46, .y = -13, .width = 950, .height = 600}},
-    .time = {28, 16},
+    .time = {.x = 28, .y = 16},
     .steps = {.x = -37, .y = -20, .width = 932, .height = 360},
     .hasMissionsFrame = false,
     .row = {.barBackground = BLACK_BAR},
@@ -69,11 +69,32 @@ const MissionsLook THANKSGIVING_LOOK{
 const MissionsLook CHRISTMAS_LOOK{
     .flags = "EASTER",
     .frame = {950, 600, {.width = 950, .height = 600}},
-    .time = {28, 16},
+    .time = {.x = 28, .y = 16},
     .row = {.barBackground = BLACK_BAR},
     .rows = {227, 366},
     .rowDistance = 63,
     .hasBox = true,
 };
+
+// Below a road that is broader than the popup.
+static MissionsLook belowRoad(double height) {
+    MissionsLook look = EASTER_LOOK;
+    look.frame.background = {.x = -98, .y = -15, .width = 1054, .height = 315};
+    look.time = {.y = 14};
+    look.steps = {.x = -58, .y = 0, .width = 973, .height = height};
+    return look;
+}
+const MissionsLook INDEPENDENCE_DAY_LOOK = belowRoad(284), ROAD_LOOK = belowRoad(352);
+
+const MissionsLook HERO_LOOK = [] {
+    MissionsLook look = THANKSGIVING_LOOK;
+    look.frame.background = {.x = -47, .y = -50, .width = 950, .height = 600};
+    look.steps = {.x = -37, .y = -18, .width = 932, .height = 360};
+    look.rows = {20, 288};
+    look.rowDistance = 62;
+    look.rewardPlace = {535, 288};
+    look.buttonY = 477;
+    return look;
+}();
 
 }  // namespace poker

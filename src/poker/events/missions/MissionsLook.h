@@ -10,7 +10,7 @@ namespace poker {
 struct MissionsLook {
     std::string_view flags;  // prefix of the flags that remember what the player has seen
     EventFrame frame;
-    display::Point time;
+    PictureBox time;  // without x in the middle
     PictureBox steps = {};
     bool hasMissionsFrame = false;  // behind the rows
     MissionRowLook row;
@@ -22,6 +22,6 @@ struct MissionsLook {
     bool hasBox = false;  // waits for the player as the reward; the popup shows nothing but the rows then
 };
 
-extern const MissionsLook EASTER_LOOK, THANKSGIVING_LOOK, CHRISTMAS_LOOK;
+extern const MissionsLook EASTER_LOOK, THANKSGIVING_LOOK, CHRISTMAS_LOOK, INDEPENDENCE_DAY_LOOK, ROAD_LOOK, HERO_LOOK;
 
 }  // namespace poker

@@ -79,8 +79,8 @@ void DailyEventView::addState() {
 // An event with states has a picture for each choice, unless the choice stands on it.
 std::string DailyEventView::backgroundName() const {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
-    const bool hasOwn = event->hasState && !event->displayChose;
-    return "event_popup_bg" + (hasOwn ? event->choose.value_or("") : "");
+    const bool hasChosen = event->choose == "1" || event->choose == "2";
+    return "event_popup_bg" + (event->hasState && !event->displayChose && hasChosen ? *event->choose : "");
 }
 
 void DailyEventView::update() {

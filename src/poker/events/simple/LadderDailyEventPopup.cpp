@@ -34,8 +34,13 @@ void LadderDailyEventMediator::initialize() {
     for (const auto& button : {ladder_->yesButton, ladder_->noButton})
         button->addEventListener(kit::TRIGGERED, on(this, &LadderDailyEventMediator::onButton));  // before it closes
     DailyEventMediator::initialize();
-    if (isLeaving()) return;
-    ladder_->addGachaPictureItem(markSeen(seenName()));
+}
+
+void LadderDailyEventMediator::refresh() {
+    DailyEventMediator::refresh();
+    const std::string name = seenName();
+    if (std::exchange(shown_, name) == name) return;
+    ladder_->addGachaPictureItem(markSeen(name));
     tempModel_->hasBuyComplete = false;
 }
 
@@ -51,7 +56,7 @@ void LadderDailyEventMediator::openBuyMenu(const BuyChipsPopupParamsVO& params) 
 }
 
 void LadderDailyEventMediator::free() {
-    Tracker::trackIfPossible("game_event_popup_free", PLACE, trackingData());
+    Tracker::track("game_event_popup_free", PLACE, trackingData());
     DailyEventMediator::free();
 }
 

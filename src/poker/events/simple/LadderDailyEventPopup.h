@@ -31,6 +31,8 @@ public:
 
 protected:
     void initialize() override;
+    void refresh() override;
+    bool staysForNextEvent() const override { return true; }
     void closeHandler() override;
     void openBuyMenu(const BuyChipsPopupParamsVO& params) override;
 
@@ -38,6 +40,7 @@ private:
     void onButton() { isClosedByButton_ = true; }
 
     Ref<LadderDailyEventView> ladder_;
+    std::optional<std::string> shown_;  // the event whose rung stands there
     bool isClosedByButton_ = false;
     Inject<TempModel> tempModel_;
 };

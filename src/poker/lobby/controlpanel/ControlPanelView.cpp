@@ -43,8 +43,15 @@ void ControlPanelView::initialize() {
         const auto image = ImageFactory::createByTextureId(textureId);
         setPosition(*image, x, y);
         addChild(image);
+        return image;
     };
-    for (const ImageDescription& image : panel.images) addPicture(image.textureId, image.x, image.y);
+    const double screenWidth = RelativePlacer::forUI().baseWidth();
+    for (const ImageDescription& image : panel.images) {
+        const auto bar = addPicture(image.textureId, image.x, image.y);
+        if (bar->width() >= screenWidth) continue;
+        bar->setX(0);
+        bar->setWidth(screenWidth);
+    }
     const Point badgePosition = positions_->type == "PHONE" ? Point{82, -3} : Point{50, 3};  // at the icon's corner
     for (const auto& shortcut : SHORTCUTS) {
         const ControlPanelButtonDescription& place = panel.*shortcut.place;
@@ -138,7 +145,7 @@ void ControlPanelView::onPromo() {
     params.set("popup_type", popup);
     Tracker::track("promo_popup_open_btn_click", Tracker::TOP_PANEL, params);
     popups_->addRequest(popup, PromoPopupParamsVO{reason, false}, 0,
-                        [] { return inject<StoreSystem>()->hasPromoVO(); });
+                        [popup] { return inject<StoreSystem>()->isOffered(popup); });
 }
 
 }  // namespace poker

@@ -39,7 +39,7 @@ void PromoInfoComponent::onStateChanged(const std::string& state) {
 }
 
 void PromoInfoComponent::setRemainingTime(double seconds) {
-    const std::string time = std::isinf(seconds) ? "" : convertMilliseconds(std::max(seconds, 0.0) * 1000);
+    const std::string time = countdownText(seconds);
     normal_.timer->setText(time), trigger_.timer->setText(time);
 }
 

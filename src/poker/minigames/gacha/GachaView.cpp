@@ -124,8 +124,7 @@ void GachaView::buy(int serviceId) {
 // The states.
 
 void GachaView::addCollectionReward(const std::string& chips) {
-    collectValue_ =
-        addText(*contentLayer_, chips, "LABEL_MULLER_EXTRA_BOLD_30_FFFFFF_CENTER", (WIDTH - 1000) / 2, 440, 1000);
+    collectValue_ = addText(*contentLayer_, chips, "LABEL_MULLER_EXTRA_BOLD_30_FFFFFF_CENTER", 0, 440, WIDTH);
     collectButton_ =
         addButton(on(this, &GachaView::collect), Strings::getString("buy_chips_collect"), (WIDTH - 233) / 2, 484);
 }

@@ -7,7 +7,7 @@ namespace poker {
 
 namespace {
 
-constexpr double MARGIN = 40;
+constexpr double MARGIN = 40, ICON_GAP = 12;
 
 }  // namespace
 
@@ -20,10 +20,14 @@ void MessageBoxView::initialize() {
     contentLayer_->addChild(button);
 }
 
+double MessageBoxView::titleRoom() const {
+    return BasePopupView::titleRoom() - 2 * (icons_[0]->width() + scaleValue(ICON_GAP));
+}
+
 void MessageBoxView::draw() {
     BaseView::draw();
     drawTitle(25);
-    const double gap = scaleValue(12);
+    const double gap = scaleValue(ICON_GAP);
     icons_[0]->setX(titleLbl_->x() - gap - icons_[0]->width());
     icons_[1]->setX(titleLbl_->x() + titleLbl_->width() + gap);
 

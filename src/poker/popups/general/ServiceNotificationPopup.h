@@ -19,6 +19,7 @@ public:
 protected:
     void initialize() override;
     void draw() override;
+    double titleRoom() const override;
 
 private:
     Ref<display::DisplayObject> icons_[2];  // beside the title

@@ -5,6 +5,8 @@
 
 namespace poker {
 
+static constexpr double MARK_GAP = 12;  // between title and marks
+
 BaseMarkedTitlePopupView::BaseMarkedTitlePopupView(std::string_view title, std::string_view mark, bool useContentFade)
     : BasePopupView(useContentFade), title_(title), mark_(mark) {}
 
@@ -17,10 +19,14 @@ void BaseMarkedTitlePopupView::initialize() {
     hideDuringAnimation();
 }
 
+double BaseMarkedTitlePopupView::titleRoom() const {
+    return BasePopupView::titleRoom() - 2 * (marks_[0]->width() + scaleValue(MARK_GAP));
+}
+
 void BaseMarkedTitlePopupView::draw() {
     BasePopupView::draw();
     drawTitle(26);
-    const double gap = scaleValue(12), y = scaleValue(48) - std::trunc(marks_[0]->height() / 2);
+    const double gap = scaleValue(MARK_GAP), y = scaleValue(48) - std::trunc(marks_[0]->height() / 2);
     setPosition(*marks_[0], titleLbl_->x() - gap - marks_[0]->width(), y);
     setPosition(*marks_[1], titleLbl_->x() + titleLbl_->width() + gap, y);
 }

@@ -13,6 +13,7 @@ public:
 protected:
     void initialize() override;
     void draw() override;
+    double titleRoom() const override;
     void drawCloseButton() override { place(*closeBtn_, {.x = 783, .y = -4}); }
     void centre(kit::Control& control, double y) const;  // a design unit
 

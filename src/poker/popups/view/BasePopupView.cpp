@@ -14,6 +14,11 @@ namespace {
 constexpr int FRAMES_TO_FLATTEN = 100;
 constexpr double FADE_TIME = 0.2;
 constexpr double TOUCH_INDENT = 10;  // around the popup, where a tap does not close it yet
+constexpr double CLOSE_INDENT = 8;   // of the close button; in the middle of the header
+
+struct PopupTitle : MLabel {
+    ClassNames styleClasses() const override { return {"Label"}; }  // whose looks the titles have
+};
 
 }  // namespace
 
@@ -83,7 +88,7 @@ void BasePopupView::placeToPassiveLayer(const Ref<display::DisplayObject>& targe
 
 void BasePopupView::initTitle(std::string_view styleName, std::string_view text) {
     if (!text.empty()) title_ = text;
-    titleLbl_ = LabelFactory::create(title_, styleName);
+    titleLbl_ = LabelFactory::create<PopupTitle>(title_, styleName);
     passiveLayer_->addChild(titleLbl_);
 }
 
@@ -108,14 +113,21 @@ void BasePopupView::setTitle(std::string_view title) {
 void BasePopupView::drawTitle(double y) {
     if (!titleLbl_) return;
     titleLbl_->setText(title_);
+    if (const double room = titleRoom(); std::exchange(titleLbl_->mMaxWidth, room) != room) titleLbl_->invalidate();
     titleLbl_->validate();
     setPosition(*titleLbl_, std::trunc((width() - titleLbl_->width()) / 2), scaleValue(y));
+}
+
+// As much on the left as the close button takes on the right.
+double BasePopupView::titleRoom() const {
+    if (closeBtn_) closeBtn_->validate();
+    return width() - 2 * ((closeBtn_ ? closeBtn_->width() : 0) + 2 * scaleValue(CLOSE_INDENT));
 }
 
 void BasePopupView::drawCloseButton() {
     if (!closeBtn_) return;
     closeBtn_->validate();
-    const double indent = scaleValue(8);  // the middle of the header
+    const double indent = scaleValue(CLOSE_INDENT);
     setPosition(*closeBtn_, width() - closeBtn_->width() - indent, indent);
 }
 

@@ -1,10 +1,10 @@
 // What nearly every popup is made of: a frame, a title, a close button, and content that waits until the popup is open.
 #pragma once
 
-#include "platform/kit/Label.h"
 #include "platform/kit/Layout.h"
 #include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/controls/MButton.h"
+#include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -47,6 +47,7 @@ protected:
     void initWaitingAnimationMC(std::string_view texturesId = "popups/waiting/animation/");
 
     void drawTitle(double y = 12);
+    virtual double titleRoom() const;  // in pixels; a longer title shrinks
     virtual void drawCloseButton();
     void drawWaitingAnimationMC(double offsetX = 0, double offsetY = 0);
     void drawFrame();  // what every redraw ends with, whatever the frame
@@ -60,13 +61,17 @@ protected:
     virtual void overlayClickHandler();       // the player tapped beside the popup
 
     const Ref<SmartFlattenSprite> passiveLayer_ = make<SmartFlattenSprite>();  // pictures and texts that never change
-    const Ref<kit::LayoutGroup> contentLayer_ = make<kit::LayoutGroup>();      // the popup's own controls
+    const Ref<kit::LayoutGroup> contentLayer_ = make<Content>();               // the popup's own controls
     Ref<display::DisplayObject> bg_, panel_;
-    Ref<kit::Label> titleLbl_;
+    Ref<MLabel> titleLbl_;
     Ref<MButton> closeBtn_;
     Ref<display::FrameClip> waitingAnimationMC_;
 
 private:
+    // As large as all that it holds, seen or not: a tap between the controls, or beside the popup, is not for it.
+    struct Content : kit::LayoutGroup {
+        display::DisplayObject* hitTest(display::Point point) override { return Container::hitTest(point); }
+    };
     void takeBg(const Ref<display::DisplayObject>& bg, const PictureBox& box);
     void onOverlayTouch(display::TouchEvent& event);
 

@@ -26,8 +26,7 @@ void ChangeAvatarMediator::init() {
 
 void ChangeAvatarMediator::free() {
     release();
-    for (const RequestId request : {avatarsRequest_, changeRequest_, buyRequest_})
-        serverConnector_->clearCallback(request);
+    for (const RequestId request : {avatarsRequest_, changeRequest_}) serverConnector_->clearCallback(request);
     PopupMediator::free();
 }
 
@@ -73,9 +72,7 @@ void ChangeAvatarMediator::buyForChips(const Avatar& avatar) {
     track(isTooDear ? "buy_chips_btn_click" : "buy_for_chips_avatar_btn_click", vo,
           Value::map({{"avatar_chips", vo.priceChips}, {"reason", reason}}));
     if (isTooDear) return;
-    serverConnector_->clearCallback(buyRequest_);
-    buyRequest_ =
-        serverConnector_->avatar_buy(vo.id.value_or(""), {.callback = on(this, &ChangeAvatarMediator::onUpdateAvatar)});
+    serverConnector_->avatar_buy(vo.id.value_or(""), {.callback = on(this, &ChangeAvatarMediator::onUpdateAvatar)});
 }
 
 void ChangeAvatarMediator::onUpdateAvatar(const Value& answer) {

@@ -33,7 +33,7 @@ private:
     void onChangeAvatar() { hideNotify(); }
 
     const Ref<ChangeAvatarView> view_ = make<ChangeAvatarView>();
-    RequestId avatarsRequest_ = 0, changeRequest_ = 0, buyRequest_ = 0;
+    RequestId avatarsRequest_ = 0, changeRequest_ = 0;
 
     Inject<IDataModelReader> dataModel_;
     Inject<ServerConnector> serverConnector_;

@@ -23,6 +23,7 @@ std::vector<std::string_view> ChangeAvatarView::assets() { return {"popups/avata
 
 void ChangeAvatarView::initialize() {
     initBg("popups/avatars/bg");
+    coverScreen(*bg_);  // the popup itself keeps its size
     initCloseButton("top-game-screen-panel-menu-button-style");
     initWaitingAnimationMC();
     addCarousel();
@@ -58,12 +59,7 @@ void ChangeAvatarView::addCarousel() {
 }
 
 void ChangeAvatarView::addShadows() {
-    for (const bool isRight : {false, true}) {
-        const auto shadow = ImageFactory::createByTextureId("popups/avatars/bg-shadow", isRight);
-        shadow->setHeight(height());
-        if (isRight) shadow->setX(width() - shadow->width());
-        contentLayer_->addChild(shadow);
-    }
+    for (const auto& shadow : edgeShadows(*this)) contentLayer_->addChild(shadow);
 }
 
 void ChangeAvatarView::addTabs() {
@@ -141,7 +137,6 @@ void ChangeAvatarView::setAvatarBundleVOs(const std::vector<Avatar>& avatars) {
 void ChangeAvatarView::showShelf() {
     places_[shelf_] = carousel_->currentIndex();
     shelf_ = static_cast<std::size_t>(tabs_->selectedIndex());
-    carousel_->stopScrolling();
     shown_->replace(shelves_[shelf_]);
     carousel_->showItem(places_[shelf_]);
     refreshButtons();

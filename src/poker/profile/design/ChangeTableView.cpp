@@ -19,10 +19,13 @@ std::vector<std::string_view> ChangeTableView::assets() {
 
 void ChangeTableView::initialize() {
     initBg("popups/avatars/bg");
+    coverScreen(*bg_);  // the popup itself keeps its size
     initCloseButton("top-game-screen-panel-menu-button-style");
     initWaitingAnimationMC();
 
-    carousel_ = make<Carousel>(width(), scaleValue(TableItem::WIDTH));
+    const double margin = screenMargin(*this);
+    carousel_ = make<Carousel>(width() + 2 * margin, scaleValue(TableItem::WIDTH));
+    carousel_->setX(-margin);
     carousel_->setHeight(scaleValue(604));
     carousel_->setRowFactory([] { return make<TableItem>(); });
     carousel_->addEventListener(Carousel::EVENT_CHANGE_CURRENT_ITEM_POSITION,
@@ -41,12 +44,7 @@ void ChangeTableView::initialize() {
     };
     selectButton_ = addButton("ChangeAvatarView.BUTTON_STYLE", Strings::getString("change_table_button_text"));
     centred_.emplace_back(selectButton_, positions_->changeTableButtonY);
-    for (const bool isRight : {false, true}) {
-        const auto shadow = ImageFactory::createByTextureId("popups/avatars/bg-shadow", isRight);
-        shadow->setHeight(height());
-        shadow->setX(isRight ? width() - shadow->width() + scaleValue(3) : -scaleValue(2));
-        contentLayer_->addChild(shadow);
-    }
+    for (const auto& shadow : edgeShadows(*this)) contentLayer_->addChild(shadow);
     backButton_ = addButton("navigation_back_button");
     nextButton_ = addButton("navigation_next_button");
     addTitle("change_table_title1_text", positions_->changeTableTitleY);

@@ -28,13 +28,9 @@ Value masked(const Value& value) {
     return shown;
 }
 
-bool isOwnMachine(const std::string& host) {
-    return host == "localhost" || host == "[::1]" || host == "127.0.0.1" || net::serverOf(host);
-}
-
 bool isSafeServer(const std::string& root) {
     const auto server = net::parseAddress(root);
-    return server && (server->isSecure() || isOwnMachine(server->host));
+    return server && (server->isSecure() || net::isOwnMachine(server->host) || net::serverOf(server->host));
 }
 
 // Paths come from the server's notices, too.

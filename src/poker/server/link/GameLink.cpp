@@ -32,7 +32,7 @@ void GameLink::connect(const std::string& username, const std::string& password)
     reader_.clear();  // half a frame of the old link would spoil the new one
     socket_->connect(host_, port_);
     base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.connect >>");
-    Tracker::trackIfPossible("gamelink_connect");
+    Tracker::track("gamelink_connect");
 }
 
 void GameLink::send(std::string_view glid, const std::string& message) {
@@ -40,8 +40,7 @@ void GameLink::send(std::string_view glid, const std::string& message) {
     if (!connected()) return base::log(CC_CHANNEL, LogLevel::WARN, "[NOT SENT]", glid, shown);
 
     lastMessage_ = message;
-    if (needTrackSendMessages_)
-        Tracker::trackIfPossible("game_link_server_command", {}, Value::map({{"message", shown}}));
+    if (needTrackSendMessages_) Tracker::track("game_link_server_command", {}, Value::map({{"message", shown}}));
     base::log(CC_CHANNEL, LogLevel::LOG, "[SEND]", glid, shown);
     socket_->write(encodeFrame(username_, glid, GLT_PAYLOAD, message));
     socket_->flush();
@@ -49,14 +48,14 @@ void GameLink::send(std::string_view glid, const std::string& message) {
 
 void GameLink::close() {
     base::log(CC_CHANNEL, LogLevel::WARN, "GameLink.close >>");
-    Tracker::trackIfPossible("gamelink_close");
+    Tracker::track("gamelink_close");
     reader_.clear();
     socket_->close();
 }
 
 void GameLink::onConnect() {
     base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.onConnect >>");
-    Tracker::trackIfPossible("gamelink_onConnect");
+    Tracker::track("gamelink_onConnect");
     dispatchEventWith(GameLinkEvent::CONNECT);
     socket_->write(encodeFrame(username_, GL_SERVICE, GLT_AUTH, password_));
     socket_->flush();
@@ -76,7 +75,7 @@ void GameLink::cutFrames() {
             deliver(std::make_shared<const GameLinkPacket>(std::move(*packet)));
         } catch (const std::exception& error) {
             base::log(CC_CHANNEL, LogLevel::ERROR, "GameLink.onResponse >>");
-            Tracker::trackIfPossible("gamelink_onResponse", {}, Value::map({{"stack", error.what()}}));
+            Tracker::track("gamelink_onResponse", {}, Value::map({{"stack", error.what()}}));
             // The frames behind it may hold the player's own turn.
             loop::after(0, on(this, &GameLink::cutFrames));
             throw;  // the loop logs and reports it
@@ -95,20 +94,20 @@ void GameLink::deliver(const Ref<const GameLinkPacket>& packet) {
 
 void GameLink::onClose() {
     base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.onClose >>");
-    Tracker::trackIfPossible("gamelink_onClose");
+    Tracker::track("gamelink_onClose");
     reader_.clear();
     dispatchEventWith(GameLinkEvent::CLOSE);
 }
 
 void GameLink::onError(std::string description) {
     base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.onError >>");
-    Tracker::trackIfPossible("gamelink_onError");
+    Tracker::track("gamelink_onError");
     dispatchEventWith(GameLinkEvent::ERROR, false, description);
 }
 
 void GameLink::onSecError(std::string description) {
     base::log(CC_CHANNEL, LogLevel::ERROR, "GameLink.onSecError >>", description);
-    Tracker::trackIfPossible("gamelink_onSecError", description);
+    Tracker::track("gamelink_onSecError", description);
     dispatchEventWith(GameLinkEvent::SECURITY_ERROR, false, description);
 }
 

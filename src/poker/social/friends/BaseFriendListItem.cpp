@@ -1,5 +1,6 @@
 #include "poker/social/friends/BaseFriendListItem.h"
 
+#include "poker/core/Changes.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/UsersProfileStartInfoVO.h"
 #include "poker/toolkit/format/Texts.h"
@@ -32,7 +33,7 @@ void BaseFriendListItem::initialize() {
 
 void BaseFriendListItem::update() {
     icon_->setVip(who_->vipActive);
-    if (std::exchange(photo_, who_->photo) != photo_) icon_->setIconBitmapData(photo_);
+    if (changes(photo_, who_->photo)) icon_->setIconBitmapData(photo_);
     name_->setText(limit(who_->name, look_.nameLength, "…"));
     stack_->setText(who_->stack);
 }

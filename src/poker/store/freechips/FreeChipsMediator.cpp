@@ -1,5 +1,6 @@
 #include "poker/store/freechips/FreeChipsMediator.h"
 
+#include "platform/base/Texts.h"
 #include "platform/device/Application.h"
 #include "platform/net/Address.h"
 #include "poker/core/sound/Sounds.h"
@@ -108,8 +109,9 @@ void FreeChipsMediator::inviteFriends() {
 }
 
 void FreeChipsMediator::sendEmail() {
+    const std::string body = base::replaceAll(Strings::getString("email_body"), "\n", "\r\n");  // as in a mail
     openAddress("mailto:?subject=" + net::percentEncode(Strings::getString("email_subject")) +
-                "&body=" + net::percentEncode(Strings::getString("email_body")));
+                "&body=" + net::percentEncode(body));
     complete(FreeChipsId::EMAIL);
 }
 

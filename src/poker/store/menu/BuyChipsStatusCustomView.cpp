@@ -7,6 +7,12 @@
 
 namespace poker {
 
+namespace {
+
+constexpr double LONGEST_WAIT = 5000;
+
+}  // namespace
+
 void BuyChipsStatusCustomView::initializePopup() {
     BuyChipsStatusView::initializePopup();
     setHeight(height() - scaleValue(40));
@@ -23,6 +29,7 @@ void BuyChipsStatusCustomView::initializePopup() {
     background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT,
                                   on(this, &BuyChipsStatusCustomView::completeWhenBothAreThere));
     background_->load();
+    loop::after(LONGEST_WAIT, on(this, &BuyChipsStatusCustomView::stopWaiting));
 
     waitingAnimationMC_->setVisible(true);  // from the start: the picture may take longer than the way in
     waitingAnimationMC_->play();
@@ -34,8 +41,13 @@ void BuyChipsStatusCustomView::completeInitialization() {
 }
 
 void BuyChipsStatusCustomView::completeWhenBothAreThere() {
-    if (hasArrived_ && background_ && background_->isLoaded() && !initialized())
-        BuyChipsStatusView::completeInitialization();
+    const bool isReady = hasWaited_ || (background_ && background_->isLoaded());
+    if (hasArrived_ && isReady && !initialized()) BuyChipsStatusView::completeInitialization();
+}
+
+void BuyChipsStatusCustomView::stopWaiting() {
+    hasWaited_ = true;
+    completeWhenBothAreThere();
 }
 
 }  // namespace poker

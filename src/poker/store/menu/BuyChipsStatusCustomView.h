@@ -1,4 +1,5 @@
-// The buy menu over a picture that the server has chosen. Nothing shows before the picture is there.
+// The buy menu over a picture that the server has chosen. Nothing shows before the picture is there,
+// unless it takes too long.
 #pragma once
 
 #include "poker/store/menu/BuyChipsStatusView.h"
@@ -14,9 +15,10 @@ protected:
 
 private:
     void completeWhenBothAreThere();
+    void stopWaiting();
 
     Ref<ImageLoader> background_;
-    bool hasArrived_ = false;
+    bool hasArrived_ = false, hasWaited_ = false;
     Inject<IDataModelReader> dataModel_;
     Inject<UrlFactory> urlFactory_;
 };

@@ -33,6 +33,8 @@ void BuyChipsStatusView::initializePopup() {
 }
 
 // The title leaves the right half of its strip to the status.
+double BuyChipsStatusView::titleRoom() const { return scaleValue(370); }
+
 void BuyChipsStatusView::drawPopup() {
     BaseTitlePurpleStylePopupView::drawPopup();
     titleLbl_->setX(std::trunc(scaleValue(320) - titleLbl_->width() / 2));

@@ -20,6 +20,7 @@ public:
 protected:
     void initializePopup() override;
     void drawPopup() override;
+    double titleRoom() const override;
 
     const Ref<VipPanel> vipPanel_ = make<VipPanel>();
 

@@ -1,6 +1,7 @@
 #include "poker/store/menu/PriceListItem.h"
 
 #include "platform/base/Numbers.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
@@ -74,10 +75,8 @@ void PriceListItem::draw() {
     normalAmount_->setVisible(!isRaised);
     actionAmount_->setVisible(isRaised);
     isRaised ? actionAmount_->draw(price) : normalAmount_->draw(price);
-    const double amount = price.amount / (1 + profit_) * (1 + price.ownProfit + profit_);
-    const double total = roundTo(amount * (1 + price.bonus), 6);  // 1040000.0000000001 would read 1M
     bonus_->setText("x " + base::numberText(1 + price.bonus));
-    total_->setText(numberToSmartFormat(total, 15));
+    total_->setText(numberToSmartFormat(totalAmount(price, profit_), 15));
     buyButton_->setLabel(moneyToString(price.price));
     if (item_.listPosition < 6)
         chips_->setTexture(

@@ -1,5 +1,6 @@
 #include "poker/store/menu/PriceListItemParts.h"
 
+#include "platform/base/Numbers.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/AddText.h"
@@ -45,8 +46,8 @@ void ActionAmountChipsComponent::init() {
 
 void ActionAmountChipsComponent::draw(const PokerPriceVO& price) {
     const double before = price.amount / (1 + profit_);
-    amount_->setText(numberToSmartFormat(std::floor(before * (1 + price.ownProfit + profit_) + 0.5), SHORT_FROM));
-    previous_->setText(numberToSmartFormat(before, SHORT_FROM));
+    amount_->setText(numberToSmartFormat(base::roundHalfUp(before * (1 + price.ownProfit + profit_)), SHORT_FROM));
+    previous_->setText(numberToSmartFormat(base::roundHalfUp(before), SHORT_FROM));
     previous_->validate();
     previous_->setX(scaleValue(NormalAmountChipsComponent::WIDTH) - previous_->width());
     const double beyond = scaleValue(5);
@@ -72,10 +73,10 @@ void ActionStatusPointsComponent::init() {
 }
 
 void ActionStatusPointsComponent::draw(const PokerPriceVO& price) {
-    const std::string texts[]{
-        fill(Strings::getString("buy_menu_action_status_points1"), numberToString(price.statusPoints / factor_)),
-        fill(Strings::getString("buy_menu_action_status_points2"), factor_),
-        Strings::getString("buy_menu_action_status_points3")};
+    const std::string texts[]{fill(Strings::getString("buy_menu_action_status_points1"),
+                                   numberToString(base::roundHalfUp(price.statusPoints / factor_))),
+                              fill(Strings::getString("buy_menu_action_status_points2"), factor_),
+                              Strings::getString("buy_menu_action_status_points3")};
     double x = 0;
     for (std::size_t i = 0; i < labels_.size(); ++i) {
         labels_[i]->setText(texts[i]);

@@ -8,6 +8,7 @@ namespace poker {
 class BuyinEntity : public TimeoutEntity {
 public:
     static constexpr std::string_view BUYIN_TIMEOUT_PROGRESS = "buyin-timeout-progress";  // the progress
+    static constexpr std::string_view BOUNDS_CHANGE = "buyin-bounds-change";
     static constexpr double DEFAULT_WAIT = 125;
 
     BuyinEntity() : TimeoutEntity(BUYIN_TIMEOUT_PROGRESS) {}
@@ -16,8 +17,10 @@ public:
     double minimum() const { return minimum_; }
     double maximum() const { return maximum_; }
     void setBounds(double minimum, double maximum) {
+        const bool isNew = minimum_ != minimum || maximum_ != maximum;
         minimum_ = minimum;
         value = maximum_ = maximum;
+        if (isNew) dispatchEventWith(BOUNDS_CHANGE);
     }
     void begin(double minimum, double maximum, double seconds = DEFAULT_WAIT) {
         setBounds(minimum, maximum);

@@ -4,6 +4,8 @@
 
 #include <boost/core/demangle.hpp>
 
+#include "platform/loop/Loop.h"
+
 namespace poker {
 
 namespace {
@@ -37,13 +39,14 @@ void AnimationCommandQueue::next() {
     pending_.pop_front();
     logger_->logch(CC_CHANNEL, "> Next : " + nameOf(command));
     command->once(AnimationCommand::COMPLETE, on(this, &AnimationCommandQueue::onComplete));
-    command->executeWithAnimation();
+    const bool hasFailed = !loop::Loop::current().guard([&] { command->executeWithAnimation(); });
+    if (hasFailed && command == current_ && command->isDone()) onComplete();  // one that has begun goes on by itself
 }
 
 void AnimationCommandQueue::onComplete() {
     const auto command = std::exchange(current_, nullptr);
     logger_->logch(CC_CHANNEL, fmt::format("> Complete : {}, size: {}", nameOf(command), pending_.size()));
-    command->dispose();
+    loop::Loop::current().guard([&] { command->dispose(); });
     next();
 }
 

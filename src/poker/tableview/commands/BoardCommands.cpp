@@ -44,17 +44,23 @@ std::vector<Ref<PlayerView>> DistributeCardsAnimationCommand::dealingOrder() con
 
 void DistributeCardsAnimationCommand::executeWithAnimation() {
     play({[this] {
-        sounds_->play(Sounds::ZRPOKER_NEW_CARDS_RAZDACHA);
-        const auto players = dealingOrder();
-        for (const auto& player : players) {
-            layDealtCards(*player);
-            if (player->model()->isYou()) player->setChildIndexForShowCard();
-        }
-        double delay = 0;
-        for (const auto card : {&PlayerView::card1, &PlayerView::card2})
-            for (const auto& player : players)
-                deal(((*player).*card)(), *player, std::exchange(delay, delay + BETWEEN_CARDS));
-    }});
+              sounds_->play(Sounds::ZRPOKER_NEW_CARDS_RAZDACHA);
+              const auto players = dealingOrder();
+              for (const auto& player : players) {
+                  layDealtCards(*player);
+                  if (player->model()->isYou()) player->setChildIndexForShowCard();
+              }
+              double delay = 0;
+              for (const auto card : {&PlayerView::card1, &PlayerView::card2})
+                  for (const auto& player : players)
+                      deal(((*player).*card)(), *player, std::exchange(delay, delay + BETWEEN_CARDS));
+          },
+          [this] { players_->eachPlayer(layAgain); }});  // whoever sat down meanwhile has turned the table
+}
+
+// What lies open, or is the user's, has a place that does not depend on the chair.
+void DistributeCardsAnimationCommand::layAgain(PlayerView& player) {
+    if (player.seat() && !player.model()->isYou() && player.card1()->rotationY() == 0) layDealtCards(player);
 }
 
 void DistributeCardsAnimationCommand::deal(const Ref<CardView>& card, const PlayerView& player, double delay) {

@@ -20,6 +20,7 @@ public:
     explicit DistributeCardsAnimationCommand(const Ref<PlayerViewsManager>& players) : players_(players) {}
     void execute() override;
     void executeWithAnimation() override;
+    static void layAgain(PlayerView& player);  // his chair has changed
 
 private:
     std::vector<Ref<PlayerView>> dealingOrder() const;

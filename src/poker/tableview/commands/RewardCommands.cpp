@@ -14,7 +14,7 @@ using display::ALPHA, display::SCALE, display::X, display::Y;
 
 GetPointsAnimationCommand::GetPointsAnimationCommand(const Ref<ServerConnector>& serverConnector)
     : serverConnector_(serverConnector) {
-    if (serverConnector) return;
+    if (serverConnector || !ErrorsLogger::activateWindows()) return;
     const auto info = make<BaseErrorInfo>();
     info->errorName = "serverConnector == null";
     info->setErrorDescription("[GetPointsAnimationCommand]->constructor: serverConnector == null");

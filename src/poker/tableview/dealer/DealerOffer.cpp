@@ -47,8 +47,9 @@ void DealerOffer::rebuild() {
 }
 
 void DealerOffer::setTableEntity(const Ref<TableEntity>& table) {
+    const bool isNew = table && table != table_;
     table_ = table;
-    refreshTip();
+    isNew ? setIsTipOver(true) : refreshTip();  // a tip on its way went to the dealer before
 }
 
 // The tip.
@@ -81,7 +82,7 @@ double DealerOffer::tipAmount() const { return session_->getTipDealerByManagerId
 void DealerOffer::onTip() {
     if (!table_) return;
     const double amount = tipAmount();
-    inject<ServerConnector>()->tip(amount);
+    inject<ServerConnector>()->tip(amount, {.callback = on(this, &DealerOffer::onTipAnswer)});
     setIsTipOver(false);
 
     const auto& manager = session_->currentManager();
@@ -94,6 +95,11 @@ void DealerOffer::onTip() {
     params.set("hand_cards", you ? you->card1 + "," + you->card2 : "");
     params.set("tip_chips_amount", amount);
     Tracker::track("dealer_tip_btn_click", {}, params);
+}
+
+// One that was taken comes to all at the table.
+void DealerOffer::onTipAnswer(const Value& answer) {
+    if (!(answer["success"] == Value(true))) setIsTipOver(true);
 }
 
 // The promotion.
@@ -114,7 +120,7 @@ void DealerOffer::showPromo(const PromoVO& promo) {
 }
 
 void DealerOffer::onCountdown() {
-    if (countdown_ && store_->getCurrentPromoVO()) countdown_->setText(convertMilliseconds(store_->remaining() * 1000));
+    if (countdown_ && store_->getCurrentPromoVO()) countdown_->setText(countdownText(store_->remaining()));
 }
 
 void DealerOffer::onPromo() {

@@ -37,6 +37,7 @@ private:
     void refreshTip();
     double tipAmount() const;
     void onTip();
+    void onTipAnswer(const Value& answer);
     void onPromo();
     void onCountdown();
 

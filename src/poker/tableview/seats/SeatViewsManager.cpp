@@ -57,6 +57,18 @@ int SeatViewsManager::getSeatNumber(const SeatView* seat) const {
     return number > numSits() ? number - numSits() : number;
 }
 
+// The marks of reserved seats go where the seats go.
+void SeatViewsManager::setZero(int seatNumber) {
+    std::vector<int> reserved;
+    for (const auto& seat : seats_)
+        if (seat->state() == SeatView::RESERVED_STATE) reserved.push_back(getSeatNumber(seat.get()));
+    for (const int other : reserved) refreshSeatState(other);
+    if (!reserved.empty()) refresh();
+    zero_ = seatNumber;
+    for (const int other : reserved)
+        if (other != seatNumber) reserve(other);
+}
+
 void SeatViewsManager::setState(std::string_view state) {
     if (state_ == state) return;
     state_ = state;

@@ -21,9 +21,9 @@ public:
     void clear();
     void clearBets();
 
-    Ref<SeatView> getSeat(int seatNumber) const;          // none: no such seat
-    int getSeatNumber(const SeatView* seat) const;        // -1: not one of these
-    void setZero(int seatNumber) { zero_ = seatNumber; }  // who lies at the bottom
+    Ref<SeatView> getSeat(int seatNumber) const;    // none: no such seat
+    int getSeatNumber(const SeatView* seat) const;  // -1: not one of these
+    void setZero(int seatNumber);                   // who lies at the bottom: the user's, reserved no more
     int numSits() const { return static_cast<int>(seats_.size()); }
     const std::vector<Ref<SeatView>>& seats() const { return seats_; }  // from the bottom, clockwise
 

@@ -40,6 +40,10 @@ std::string convertSeconds(double seconds, std::string_view delimiter) {
     return convertMilliseconds(seconds * 1000, delimiter, seconds < HOUR ? "ms" : seconds < DAY ? "hms" : "dhms");
 }
 
+std::string countdownText(double seconds) {
+    return std::isinf(seconds) ? "" : convertMilliseconds(std::max(seconds, 0.0) * 1000);
+}
+
 std::string getTimeAgoFormatString(double seconds) {
     struct Unit {
         double seconds;

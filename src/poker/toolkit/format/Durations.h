@@ -10,6 +10,7 @@ inline std::string convertMilliseconds(double ms, std::string_view separator = "
     return durationText(ms, separator, mode).value_or("");
 }
 std::string convertSeconds(double seconds, std::string_view delimiter = ":");  // only the fields that it needs
+std::string countdownText(double seconds);                                     // of an offer; none without an end
 std::string getTimeAgoFormatString(double seconds);                            // "2 days ago"
 std::string getDateForProfile(double unixSeconds);                             // month/day/year
 std::string addZero(std::string_view value, std::size_t digits = 2);

@@ -1,6 +1,7 @@
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 
 #include "platform/loop/Loop.h"
+#include "poker/core/files/WebPictures.h"
 
 namespace poker {
 
@@ -8,7 +9,6 @@ namespace {
 
 struct MadeTextures : Object {
     std::map<std::tuple<double, double, gpu::Argb>, Ref<gpu::Texture>> colours;
-    std::map<std::string, Ref<gpu::Texture>, std::less<>> pictures;
 };
 
 }  // namespace
@@ -24,15 +24,12 @@ Ref<gpu::Texture> DynamicTextureFactory::getTextureFromColor(double width, doubl
 }
 
 Ref<gpu::Texture> DynamicTextureFactory::getTextureByUrl(std::string_view url, const Ref<gpu::Bitmap>& bitmap) {
-    auto& pictures = loop::shared<MadeTextures>().pictures;
-    const auto known = pictures.find(url);
-    if (known != pictures.end()) return known->second;
-    return pictures[std::string(url)] = gpu::Texture::fromBitmap(bitmap);
+    return WebPictures::current().texture(url, bitmap);
 }
 
 void DynamicTextureFactory::reset() {
-    auto& made = loop::shared<MadeTextures>();
-    made.colours.clear(), made.pictures.clear();
+    loop::shared<MadeTextures>().colours.clear();
+    WebPictures::current().dropTextures();
 }
 
 }  // namespace poker

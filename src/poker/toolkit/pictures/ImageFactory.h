@@ -27,7 +27,8 @@ struct PictureBox {
     std::optional<double> x = {}, y = {}, width = {}, height = {};
 };
 void place(display::DisplayObject& target, const PictureBox& box);
-display::Grid inPixels(display::Grid grid);  // from design units; the middle keeps a pixel at least
+void coverScreen(display::DisplayObject& picture);  // grows round its middle where the screen is longer or higher
+display::Grid inPixels(display::Grid grid);         // from design units; the middle keeps a pixel at least
 
 // Pictures that move. Their owner puts them on a clock and takes them off.
 struct FrameAnimationFactory {

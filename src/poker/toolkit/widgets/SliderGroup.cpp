@@ -1,5 +1,6 @@
 #include "poker/toolkit/widgets/SliderGroup.h"
 
+#include "poker/core/Changes.h"
 #include "poker/toolkit/controls/Factories.h"
 
 namespace poker {
@@ -67,7 +68,7 @@ void SliderGroup::setProgress(double progress) {
 }
 
 void SliderGroup::onSliderChange() {
-    if (std::exchange(current_, slider_->value()) != current_) dispatchEventWith(kit::CHANGE);
+    if (changes(current_, slider_->value())) dispatchEventWith(kit::CHANGE);
 }
 
 }  // namespace poker

@@ -7,6 +7,8 @@ namespace poker {
 
 namespace {
 
+constexpr double TAB_TEXT_INDENT = 12;
+
 void mirrorSkins(MButton& tab) {
     tab.applyStyle();
     using enum kit::ButtonState;
@@ -73,6 +75,12 @@ void TabFrame::draw() {
     double x = start_.x;
     for (const auto& tab : tabs_) {
         tab->validate();
+        if (std::isnan(tab->mMaxWidth)) {  // the look has told how wide it is
+            tab->mMaxWidth = tab->width() - 2 * scaleValue(TAB_TEXT_INDENT);
+            tab->forgetBaseFormats();
+            tab->invalidate();
+            tab->validate();
+        }
         setPosition(*tab, x, start_.y);
         x += tab->width() - info_.overlap;
     }

@@ -114,7 +114,8 @@ void BraceletTournamentResultMediator::onPaymentSuccess() {
 void BraceletTournamentResultMediator::closeHandler() {
     PopupMediator::closeHandler();
     const auto croupier = model_->currentCroupier();
-    if (croupier && inject<IGameScreen>()->isActive()) croupier->leave();
+    const bool isStillThere = croupier && croupier->manager() == params_.braceletManagerVO->id;
+    if (isStillThere && inject<IGameScreen>()->isActive()) croupier->leave();
 }
 
 void BraceletTournamentResultMediator::free() {

@@ -1,6 +1,7 @@
 #include "poker/tournaments/settings/TournamentSettingsMediator.h"
 
 #include "platform/base/Convert.h"
+#include "poker/core/Changes.h"
 #include "poker/core/Constants.h"
 #include "poker/core/FlashVars.h"
 #include "poker/tournaments/settings/TournamentSettingsView.h"
@@ -53,7 +54,7 @@ int TournamentSettingsMediator::startIndex() const {
 }
 
 void TournamentSettingsMediator::onSlider() {
-    if (std::exchange(index_, static_cast<int>(view_->sliderGroup->current())) != index_) update();
+    if (changes(index_, static_cast<int>(view_->sliderGroup->current()))) update();
 }
 
 // A stake that is only played with one number of seats chooses it.

@@ -1,6 +1,7 @@
 #include "poker/tracking/reports/ErrorsLogger.h"
 
 #include "platform/base/Injector.h"
+#include "platform/base/Log.h"
 #include "platform/gpu/bitmap/Bitmap.h"
 #include "platform/net/Address.h"
 #include "poker/core/FlashVars.h"
@@ -15,20 +16,41 @@ Ref<Picture> ReportContext::getScreenShot() const {
 namespace {
 
 struct Hub : Object {
-    void show(const Ref<IErrorReport>& report, bool manual) {
-        if (!window || !(windowsActive || manual)) return;
-        if (isOpen) return waiting.push_back(report);
+    bool show(const Ref<IErrorReport>& report, bool manual) {
+        if (!window || !(windowsActive || manual)) return false;
+        if (isOpen) {
+            waiting.push_back(report);
+            return true;
+        }
         isOpen = true;
-        locked = context->lockApp();
-        window(report, on(this, &Hub::closed));
+        try {
+            locked = context->lockApp();
+            window(report, on(this, &Hub::closed));
+        } catch (const std::exception& error) {  // makes no report of its own
+            base::log("Reports", LogLevel::ERROR, "The report window cannot be shown:", error.what());
+            unlock();
+        }
+        return isOpen;
     }
-    void closed() {
+    void unlock() {
         isOpen = false;
         context->unlockApp(std::exchange(locked, nullptr));
-        if (waiting.empty()) return;
-        const Ref<IErrorReport> next = waiting.front();
-        waiting.pop_front();
-        show(next, false);
+    }
+    void closed() {
+        unlock();
+        showNext();
+    }
+    void showNext() {
+        while (!isOpen && !waiting.empty()) {
+            const Ref<IErrorReport> next = waiting.front();
+            waiting.pop_front();
+            show(next, false);
+        }
+    }
+    void restart(const Ref<ReportContext>& fresh) {
+        context = fresh;
+        isOpen = false, locked = nullptr;  // both went with the screen of the last start
+        showNext();
     }
 
     Ref<ReportContext> context = make<ReportContext>();
@@ -49,7 +71,7 @@ std::string addressOf(std::string_view key, std::string_view missing) {
 
 }  // namespace
 
-void ErrorsLogger::setContext(const Ref<ReportContext>& context) { hub().context = context; }
+void ErrorsLogger::setContext(const Ref<ReportContext>& context) { hub().restart(context); }
 ReportContext& ErrorsLogger::context() { return *hub().context; }
 std::string ErrorsLogger::pathToErrorStorage() { return addressOf("pathToErrorStorage", "/tools/error/"); }
 std::string ErrorsLogger::pathToErrorStorageFile() {
@@ -58,10 +80,11 @@ std::string ErrorsLogger::pathToErrorStorageFile() {
 void ErrorsLogger::setWindow(Window window) { hub().window = std::move(window); }
 void ErrorsLogger::setActivateWindows(bool active) { hub().windowsActive = active; }
 bool ErrorsLogger::activateWindows() { return hub().windowsActive; }
-void ErrorsLogger::showErrorReport(const Ref<IErrorReport>& report, bool manual) { hub().show(report, manual); }
+bool ErrorsLogger::showErrorReport(const Ref<IErrorReport>& report, bool manual) { return hub().show(report, manual); }
 
 void ErrorsManager::callTest(const std::function<Ref<IErrorReport>()>& report,
                              const std::function<Ref<IErrorInfo>()>& test) {
+    if (!ErrorsLogger::activateWindows()) return;  // a report draws the stage again and writes the whole log
     const Ref<IErrorInfo> found = test();
     if (!found) return;
     const Ref<IErrorReport> made = report();

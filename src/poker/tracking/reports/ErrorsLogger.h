@@ -6,7 +6,7 @@
 
 namespace poker {
 
-// Outlives restarts in place: each start gives its context anew.
+// Outlives restarts in place: each start gives its context anew, and so ends what was open before it.
 class ErrorsLogger {
 public:
     static void setContext(const Ref<ReportContext>& context);
@@ -20,11 +20,12 @@ public:
     static void setActivateWindows(bool active);  // for developers and testers
     static bool activateWindows();
 
-    // Waits for an open window to close. Without windows the report is dropped, unless somebody asked for it by hand.
-    static void showErrorReport(const Ref<IErrorReport>& report, bool manual = false);
+    // Waits for an open window to close. False when nobody will see it: without windows the report is dropped, unless
+    // somebody asked for it by hand, and a window may fail.
+    static bool showErrorReport(const Ref<IErrorReport>& report, bool manual = false);
 };
 
-// Runs a test and shows the report when the test has found something.
+// Runs a test and shows the report when the test has found something. Without windows neither is made.
 struct ErrorsManager {
     static void callTest(const std::function<Ref<IErrorReport>()>& report,
                          const std::function<Ref<IErrorInfo>()>& test);

@@ -45,11 +45,11 @@ void ErrorsLoggerService::phpServerErrorsLogged(std::string typeError, std::stri
 void ErrorsLoggerService::gameLinkServerErrorsLogged(std::string typeError, std::string textError, std::string request,
                                                      std::string response) {
     if (flashVars_->getBoolean("gl_server_errors_tracker_enabled"))
-        Tracker::trackIfPossible("game_link_server_error", {},
-                                 Value::map({{"typeError", Secrets::clean(typeError)},
-                                             {"textError", Secrets::clean(textError)},
-                                             {"request", Secrets::clean(request)},
-                                             {"response", Secrets::clean(response)}}));
+        Tracker::track("game_link_server_error", {},
+                       Value::map({{"typeError", Secrets::clean(typeError)},
+                                   {"textError", Secrets::clean(textError)},
+                                   {"request", Secrets::clean(request)},
+                                   {"response", Secrets::clean(response)}}));
     if (!flashVars_->getBoolean("auto_send_game_link_server_error_report")) return;
     const ServerFailure failure{typeError, textError, request, response};
     send([&] { return about(make<GameLinkServerErrorAutoInfo>(failure)); });

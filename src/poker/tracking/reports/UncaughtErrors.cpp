@@ -12,20 +12,22 @@ void UncaughtErrors::caught(std::string name, std::string message) {
     if (std::exchange(busy_, true)) return;  // an error about an error ends here
     const ErrorText error{name, message};
     const std::string json = Value::map({{"name", name}, {"message", message}}).write();
-    Tracker::trackIfPossible("uncaught_exception", {},
-                             Value::map({{"error", Secrets::clean(json)}, {"stack_trace", error.stackTrace}}));
+    if (const std::string clean = Secrets::clean(json); counted_.admits(clean))
+        Tracker::track("uncaught_exception", {}, Value::map({{"error", clean}, {"stack_trace", error.stackTrace}}));
     try {
-        if (ErrorsLogger::activateWindows()) {
-            const auto report = make<FullErrorReport>();
-            report->setDefaultInfo(make<UncaughtErrorInfo>(error));
-            ErrorsLogger::showErrorReport(report);
-        } else if (!isBlocked(error)) {
-            errorsLogger_->uncaughtErrorsLogged(error);
-        }
+        if (!isShown(error) && !isBlocked(error)) errorsLogger_->uncaughtErrorsLogged(error);
     } catch (const std::exception& failure) {
         base::log("Reports", LogLevel::ERROR, "An uncaught error cannot be reported:", failure.what());
     }
     busy_ = false;
+}
+
+bool UncaughtErrors::isShown(const ErrorText& error) {
+    if (!ErrorsLogger::activateWindows()) return false;
+    if (!shown_.admits(error.name + error.message)) return true;  // a report holds the whole log and a picture
+    const auto report = make<FullErrorReport>();
+    report->setDefaultInfo(make<UncaughtErrorInfo>(error));
+    return ErrorsLogger::showErrorReport(report);
 }
 
 bool UncaughtErrors::isBlocked(const ErrorText& error) const {

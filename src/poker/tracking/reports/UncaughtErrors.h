@@ -1,6 +1,7 @@
 // What becomes of an exception that nobody has caught.
 #pragma once
 
+#include "poker/tracking/OnceAMinute.h"
 #include "poker/tracking/reports/ErrorsLoggerService.h"
 
 namespace poker {
@@ -13,10 +14,12 @@ public:
     void caught(std::string name, std::string message);
 
 private:
+    bool isShown(const ErrorText& error);  // to a developer
     bool isBlocked(const ErrorText& error) const;
 
     Inject<ErrorsLoggerService> errorsLogger_;
     Inject<FlashVars> flashVars_;
+    OnceAMinute counted_, shown_;
     bool busy_ = false;
 };
 

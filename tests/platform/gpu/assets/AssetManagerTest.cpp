@@ -164,6 +164,7 @@ TEST_F(AssetManagerTest, PicturesOfTheWebAreMadeAgainFromTheirCopy) {
     EXPECT_EQ(colour(), 0xFFFF0000);
     files::write(folder + "/copies/one.png", gpu::encodePng(*make<gpu::Bitmap>(100, 50, 0xFF0000FF)));
     assets->setCopy(folder + "/copies/one.png");
+    assets->setCopy(folder + "/copies/one.xml");  // comes beside it and is none
     EXPECT_EQ(colour(), 0xFF0000FF);
 }
 

@@ -6,7 +6,7 @@
 #include "poker/server/actions/LobbyActions.h"
 #include "poker/server/actions/TableActions.h"
 
-namespace poker {
+namespace poker::actionParserTest {
 namespace {
 
 struct ActionsTest : World {
@@ -222,4 +222,4 @@ TEST_F(ActionsTest, AnUnknownKindIsAPlainAction) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::actionParserTest

@@ -2,7 +2,7 @@
 
 #include "poker/server/ServerWorld.h"
 
-namespace poker {
+namespace poker::answersTest {
 namespace {
 
 struct AnswersTest : ServerWorld {
@@ -170,4 +170,4 @@ TEST_F(FlagsTest, ADayIsAText) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::answersTest

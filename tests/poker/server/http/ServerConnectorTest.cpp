@@ -4,7 +4,7 @@
 #include "poker/server/ServerWorld.h"
 #include "poker/tracking/Secrets.h"
 
-namespace poker {
+namespace poker::serverConnectorTest {
 namespace {
 
 struct ServerConnectorTest : ServerWorld {
@@ -177,4 +177,4 @@ TEST_F(ServerConnectorTest, NothingReachesAnotherHost) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::serverConnectorTest

@@ -4,7 +4,7 @@
 #include "poker/strings/Strings.h"
 #include "poker/table/PokerEvent.h"
 
-namespace poker {
+namespace poker::gameLinkTest {
 namespace {
 
 // Writes down what the game sends, and says what a test wants.
@@ -122,4 +122,4 @@ TEST_F(GameLinkTest, EndlessBytesWithoutAFrameAreAnError) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::gameLinkTest

@@ -2,7 +2,7 @@
 
 #include "poker/server/protocol/ZrOutgoingAction.h"
 
-namespace poker {
+namespace poker::framesTest {
 namespace {
 
 std::string texts(FrameReader& reader) {
@@ -106,4 +106,4 @@ TEST(Commands, AreLinesOfText) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::framesTest

@@ -4,7 +4,7 @@
 #include "poker/table/hand/PotEntities.h"
 #include "poker/table/hand/TimeoutEntity.h"
 
-namespace poker {
+namespace poker::handPiecesTest {
 namespace {
 
 TEST(PotEntitiesTest, TellsHowMuchMoreTheLastBettorHasPutIn) {
@@ -102,4 +102,4 @@ TEST_F(HandPiecesTest, WhoLeavesADashHandFoldsWhenTheTurnPassesHim) {
 }
 
 }  // namespace
-}  // namespace poker
+}  // namespace poker::handPiecesTest

@@ -2,7 +2,7 @@
 
 #include "platform/base/Texts.h"
 
-namespace poker {
+namespace poker::pokerCombinationCalculatorTest {
 
 TEST(PokerCombinationCalculatorTest, namesEveryHandAndShowsItsCards) {
     struct Case {
@@ -45,4 +45,4 @@ TEST(PokerCombinationCalculatorTest, findsNothingWhereTheCardsDoNotHoldTheHand) 
     EXPECT_FALSE(PokerCombinationCalculator().run(1, {}));
 }
 
-}  // namespace poker
+}  // namespace poker::pokerCombinationCalculatorTest

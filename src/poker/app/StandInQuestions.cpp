@@ -1,0 +1,35 @@
+#include "poker/app/StandInQuestions.h"
+
+#include "platform/device/DeviceServer.h"
+#include "poker/core/device/NativeAlert.h"
+#include "poker/strings/Fill.h"
+#include "poker/strings/Strings.h"
+#include "poker/toolkit/format/Numbers.h"
+
+namespace poker {
+
+void StandInQuestions::start() { device::setAsker(on(this, &StandInQuestions::ask)); }
+
+void StandInQuestions::ask(const Value& question, const Handler& answer) {
+    const bool isPurchase = question.has("bundleId");
+    const std::string text = isPurchase ? offer()
+                                        : poker::fill(Strings::getString("server_network_question"),
+                                                      base::text(question, "name").value_or(""));
+    NativeAlert::show(Strings::getString(isPurchase ? "server_store" : "server_network"), text,
+                      Strings::getString("language_alert_no"), answer.with(false),
+                      Strings::getString("language_alert_yes"), answer.with(true));
+}
+
+std::string StandInQuestions::offer() const {
+    const auto& price = store_->wanted();
+    if (!price) return "";
+    const std::string cost = moneyToString(price->price), product = price->product.value_or("");
+    if (product != "chips" && product != "spins") return cost + "?";
+    const auto event = dataModel_->dailyEventVO();
+    const bool hasMore = product == "chips" && event && event->profit > 0;
+    const double amount = totalAmount(*price, hasMore ? event->profit / 100 : 0);
+    return poker::fill(Strings::getString("server_store_question"),
+                       numberToString(amount) + " " + Strings::getProductPlural(product, amount), cost);
+}
+
+}  // namespace poker

@@ -1,0 +1,12 @@
+// Sets a value and tells whether it was another one before.
+#pragma once
+
+namespace poker {
+
+template <class T, class Value> bool changes(T& field, Value&& value) {
+    if (field == value) return false;
+    field = std::forward<Value>(value);
+    return true;
+}
+
+}  // namespace poker
