@@ -1,5 +1,7 @@
 #include "art/textures/Atlas.h"
 
+#include "OwnFolder.h"
+
 #include <unistd.h>
 
 #include <filesystem>
@@ -19,9 +21,8 @@ Picture plain(int width, int height, std::uint32_t colour) {
 }
 
 struct AtlasTest : testing::Test {
-    const fs::path folder = fs::path(testing::TempDir()) / ("atlas-test-" + std::to_string(getpid()));
-    AtlasTest() { fs::create_directories(folder); }
-    ~AtlasTest() override { fs::remove_all(folder); }
+    const OwnFolder own;
+    const fs::path folder = own;
 
     std::string content(const std::string& name) const {
         std::ifstream file(folder / name, std::ios::binary);

@@ -1,4 +1,5 @@
 // The animations as the build has made them, in the player of the game.
+#include "OwnFolder.h"
 #include "art/clips/Clips.h"
 
 #include "BuildFolder.h"
@@ -99,14 +100,14 @@ TEST_F(ClipsTest, theWonBraceletShinesWithoutAJump) {
 }
 
 TEST_F(ClipsTest, twoRunsGiveTheSameBytes) {
+    const OwnFolder folder;
     std::vector<std::string> runs;
-    for (const char* name : {"first.zip", "second.zip"}) {
+    for (const char* name : {"/first.zip", "/second.zip"}) {
         art::Film film;
         art::eventButton(film);
-        const std::string file = testing::TempDir() + name;
+        const std::string file = folder + name;
         film.write(file);
         runs.push_back(files::read(file).value());
-        std::filesystem::remove(file);
     }
     EXPECT_EQ(runs[0], runs[1]);
 }

@@ -1,5 +1,6 @@
 #include "art/drawing/Parts.h"
 
+#include "OwnFolder.h"
 #include "art/textures/Kept.h"
 
 #include <filesystem>
@@ -11,11 +12,7 @@ namespace art {
 namespace {
 
 struct PartsTest : testing::Test {
-    PartsTest() {
-        std::filesystem::create_directories(folder);
-        write("#FF0000");
-    }
-    ~PartsTest() override { std::filesystem::remove_all(folder); }
+    PartsTest() { write("#FF0000"); }
 
     void write(const std::string& colour) const {
         std::ofstream(file + ".svg") << R"(<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10">
@@ -30,7 +27,8 @@ struct PartsTest : testing::Test {
         return canvas.picture().row(10)[5];
     }
 
-    const std::string folder = testing::TempDir() + "parts", file = folder + "/sample";
+    const OwnFolder folder;
+    const std::string file = folder + "/sample";
 };
 
 TEST_F(PartsTest, areDrawnOverEachOtherAndFillTheirBox) {

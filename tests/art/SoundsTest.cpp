@@ -1,4 +1,5 @@
 // The sounds as the build has made them, in the player of the game.
+#include "OwnFolder.h"
 #include "art/sounds/Sounds.h"
 
 #include <SDL_mixer.h>
@@ -103,12 +104,11 @@ TEST_F(SoundsTest, shortWordsAndChipsAreClear) {
 }
 
 TEST_F(SoundsTest, twoRunsGiveTheSameBytes) {
+    const OwnFolder folder;
     for (const char* id : {"ZRpoker_my_win", "ZRpoker_music_looped_for_lobby"}) {
         std::vector<std::string> runs;
         for (int run = 0; run < 2; ++run) {
-            const std::string file = art::makeSound(id, testing::TempDir());
-            runs.push_back(files::read(file).value());
-            fs::remove(file);
+            runs.push_back(files::read(art::makeSound(id, folder)).value());
         }
         EXPECT_EQ(runs[0], runs[1]) << id;
     }

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "OwnFolder.h"
 #include "Player.h"
 
 namespace backend::backendTest {
@@ -10,8 +11,7 @@ namespace {
 // As the game starts it: without settings, with all files in its own folders.
 struct BackendTest : World {
     BackendTest() { files::setRoot(folder); }
-    ~BackendTest() override { files::remove(folder); }
-    std::string folder = std::filesystem::temp_directory_path() / ("backend-test-" + std::to_string(getpid()));
+    const OwnFolder folder;
     std::string settings = folder + "/storage/backend.json";
 };
 

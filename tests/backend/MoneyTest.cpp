@@ -1,6 +1,7 @@
 // Chips when something goes wrong: the disk is full, or the backend ends.
 #include <filesystem>
 
+#include "OwnFolder.h"
 #include "Player.h"
 #include "platform/base/Convert.h"
 
@@ -81,12 +82,9 @@ TEST_F(FullDiskTest, WhatWasNotWrittenDoesNotComeBack) {
 }
 
 struct RestartTest : World {
-    ~RestartTest() override {
-        net::stop("poker.invalid");
-        std::filesystem::remove_all(folder);
-    }
+    ~RestartTest() override { net::stop("poker.invalid"); }
     Ref<Doors> open() const { return make<Doors>(Value::map({{"seed", 7}, {"data", folder + "/accounts"}})); }
-    std::string folder = std::filesystem::temp_directory_path() / ("money-test-" + std::to_string(getpid()));
+    const OwnFolder folder;
 };
 
 TEST_F(RestartTest, ATournamentThatBreaksOffCostsNothing) {

@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "../Player.h"
+#include "OwnFolder.h"
 #include "platform/base/Texts.h"
 
 namespace backend::heardTest {
@@ -8,14 +9,14 @@ namespace {
 
 struct HeardTest : CasinoTest {
     HeardTest() { set({{"heard", file}}); }
-    ~HeardTest() override { files::remove(file); }
     std::vector<Value> lines() const {
         std::vector<Value> all;
         for (const std::string& line : base::split(files::read(file).value_or(""), "\n"))
             if (!line.empty()) all.push_back(Value::tryParse(line).value_or(Value()));
         return all;
     }
-    std::string file = std::filesystem::temp_directory_path() / ("heard-" + std::to_string(getpid()) + ".jsonl");
+    const OwnFolder folder;
+    const std::string file = folder + "/heard.jsonl";
 };
 
 TEST_F(HeardTest, EachServiceLeavesAReadableLineWithoutTheDevice) {

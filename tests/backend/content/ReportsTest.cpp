@@ -1,11 +1,11 @@
 #include "../Player.h"
+#include "OwnFolder.h"
 
 namespace backend::reportsTest {
 namespace {
 
 struct ReportsTest : CasinoTest {
     ReportsTest() { set({{"reports", folder}}); }
-    ~ReportsTest() override { files::remove(folder); }
 
     net::HttpAnswer ask(const std::string& path, const std::string& address, const std::string& body = "") {
         const auto answer = make<Promise<net::HttpAnswer>>();
@@ -24,7 +24,7 @@ struct ReportsTest : CasinoTest {
     }
 
     const std::string FAR = "203.0.113.7";
-    std::string folder = "/tmp/reports-test-" + std::to_string(getpid());
+    const OwnFolder folder;
 };
 
 TEST_F(ReportsTest, NobodyOverwritesTheReportOfAnother) {

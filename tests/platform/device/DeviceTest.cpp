@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "DesktopProgram.h"
+#include "OwnFolder.h"
 #include "World.h"
 #include "platform/base/Convert.h"
 #include "platform/device/Application.h"
@@ -46,7 +47,7 @@ struct Diary : Object {
 };
 
 struct DeviceTest : World {
-    std::string folder = std::filesystem::temp_directory_path() / ("device-test-" + std::to_string(getpid()));
+    const OwnFolder folder;
     Ref<Diary> diary = make<Diary>();
     Ref<Store> store = make<Store>();
     void SetUp() override {
@@ -54,7 +55,6 @@ struct DeviceTest : World {
         net::serve("device.invalid", store);
         device::Application::current().setSettings({.server = "http://device.invalid/"});
     }
-    void TearDown() override { files::remove(folder); }
 };
 
 TEST_F(DeviceTest, TheFirstListenerHearsHowTheGameWasStarted) {

@@ -6,6 +6,7 @@
 
 #include <filesystem>
 
+#include "OwnFolder.h"
 #include "platform/base/Log.h"
 #include "platform/files/EncryptedStore.h"
 #include "platform/files/Files.h"
@@ -28,14 +29,11 @@ struct FullDisk {
 
 struct FilesTest : testing::Test {
     Ref<loop::Loop> clock = make<loop::Loop>(loop::ClockKind::JUMPING);
-    std::string folder = std::filesystem::temp_directory_path() / ("files-test-" + std::to_string(getpid()));
+    const OwnFolder folder;
     FilesTest() {
         base::setLogSink([](auto, auto, auto) {});
     }
-    ~FilesTest() override {
-        files::remove(folder);
-        base::setLogSink(nullptr);
-    }
+    ~FilesTest() override { base::setLogSink(nullptr); }
 };
 
 TEST_F(FilesTest, NamesStayInTheirFolder) {

@@ -1,4 +1,5 @@
 #include "Fonts.h"
+#include "OwnFolder.h"
 #include "ScreenWorld.h"
 #include "platform/files/Files.h"
 #include "platform/net/Server.h"
@@ -46,6 +47,7 @@ struct Tap : Object {
 };
 
 struct LoaderTest : ScreenWorld {
+    const OwnFolder folder;
     Ref<ContentServer> server = make<ContentServer>();
     Ref<Injector> injector;
     Ref<FlashVars> flashVars;
@@ -55,9 +57,7 @@ struct LoaderTest : ScreenWorld {
     bool isDiskFull = false;
 
     LoaderTest() : ScreenWorld(1136, 640) {
-        files::setRoot(testing::TempDir() + "loader-" + std::to_string(getpid()));
-        files::remove(files::path(files::Folder::CACHE));
-        files::remove(files::path(files::Folder::STORAGE));
+        files::setRoot(folder);
         loadFonts();
         device::Application::current().setSettings({.screenWidth = 1136, .screenHeight = 640, .tablet = false});
         net::serve("content.invalid", server);

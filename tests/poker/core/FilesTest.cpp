@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "OwnFolder.h"
 #include "WebServer.h"
 #include "World.h"
 #include "platform/files/Files.h"
@@ -19,7 +20,7 @@ namespace poker::filesTest {
 namespace {
 
 struct FilesTest : World {
-    const std::string folder = std::filesystem::temp_directory_path() / ("poker-shell-" + std::to_string(getpid()));
+    const OwnFolder folder;
     Ref<Injector> injector = make<Injector>();
     Ref<WebServer> server = make<WebServer>();
     CcLoggerService logger;
@@ -31,10 +32,7 @@ struct FilesTest : World {
         wireCore(*injector, make<FlashVars>());
         net::serve("cdn.invalid", server);
     }
-    ~FilesTest() override {
-        base::setLogSink({});
-        files::remove(folder);
-    }
+    ~FilesTest() override { base::setLogSink({}); }
 };
 
 // Writes down when and how a file came.

@@ -5,6 +5,7 @@
 
 #include <filesystem>
 
+#include "OwnFolder.h"
 #include "platform/base/Texts.h"
 #include "platform/device/Application.h"
 #include "platform/files/Files.h"
@@ -71,10 +72,7 @@ struct SocialWorld : StoreWorld {
         wireSocial(*injector);  // the network asks for its id at once
         advance(10);
     }
-    ~SocialWorld() override {
-        device::Application::current().setSettings({});
-        files::remove(folder);
-    }
+    ~SocialWorld() override { device::Application::current().setSettings({}); }
     void loadFriends() {
         inject<MobileModel>()->socId = "me";
         inject<SNBatchController>()->initialize();
@@ -82,7 +80,7 @@ struct SocialWorld : StoreWorld {
         network->asked.clear();
     }
 
-    const std::string folder = std::filesystem::temp_directory_path() / ("social-test-" + std::to_string(getpid()));
+    const OwnFolder folder;
     const Ref<Network> network = make<Network>();
 };
 

@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "OwnFolder.h"
 #include "WebServer.h"
 #include "World.h"
 #include "platform/base/Codecs.h"
@@ -39,7 +40,7 @@ struct Part {
 };
 
 struct TrackingTest : World {
-    const std::string folder = std::filesystem::temp_directory_path() / ("poker-tracking-" + std::to_string(getpid()));
+    const OwnFolder folder;
     Ref<Injector> injector = make<Injector>();
     Ref<WebServer> server = make<WebServer>();
     Ref<Written> tracker = make<Written>();
@@ -51,10 +52,7 @@ struct TrackingTest : World {
         server->pages["/upload"] = {.body = "result=ok&result_text=log%2F1"};
         start();
     }
-    ~TrackingTest() override {
-        Tracker::init({});
-        files::remove(folder);
-    }
+    ~TrackingTest() override { Tracker::init({}); }
     void start() {
         injector = make<Injector>();
         Injector::setCurrent(injector.get());

@@ -4,6 +4,7 @@
 
 #include <filesystem>
 
+#include "OwnFolder.h"
 #include "WebServer.h"
 #include "World.h"
 #include "platform/base/Log.h"
@@ -23,7 +24,7 @@ struct AssetManagerTest : World {
         std::string lines;
         std::vector<double> ratios;
     };
-    std::string folder = std::filesystem::temp_directory_path() / ("assets-test-" + std::to_string(getpid()));
+    const OwnFolder folder;
     Ref<gpu::AssetManager> assets = make<gpu::AssetManager>(0.5);
     Ref<Diary> diary = make<Diary>();
 
@@ -39,10 +40,7 @@ struct AssetManagerTest : World {
         assets->addEventListener(gpu::FILE_ARRIVED, on(diary.get(), &Diary::arrived));
         assets->addEventListener(gpu::FILE_FAILED, on(diary.get(), &Diary::failed));
     }
-    void TearDown() override {
-        files::remove(folder);
-        base::setLogSink(nullptr);
-    }
+    void TearDown() override { base::setLogSink(nullptr); }
     void load(std::vector<std::string> addresses) {
         for (const auto& address : addresses) assets->enqueue(address);
         assets->load(on(diary.get(), &Diary::progress));
