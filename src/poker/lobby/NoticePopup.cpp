@@ -4,6 +4,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/tracking/Tracker.h"
@@ -38,8 +39,7 @@ void NoticePopupView::initializePopup() {
     ButtonFactory::prepare(yesButton, {}, Strings::getString("notice_" + type),
                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     yesButton->setWidth(scaleValue(255));
-    setPosition(*yesButton, scaleValue(223), scaleValue(427));
-    contentLayer_->addChild(yesButton);
+    addPiece(*contentLayer_, yesButton, {.x = 223, .y = 427});
     if (notice_->crossType == "hidden") return;
     initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
     contentLayer_->addChild(closeBtn_);

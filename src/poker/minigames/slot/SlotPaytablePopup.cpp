@@ -2,7 +2,7 @@
 
 #include "platform/display/Image.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/controls/TextFit.h"
 #include "poker/toolkit/format/Numbers.h"
 

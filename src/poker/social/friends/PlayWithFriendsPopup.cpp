@@ -4,6 +4,7 @@
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/Invitation.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -27,8 +28,7 @@ void PlayWithFriendsPopupView::initialize() {
     initWaitingAnimationMC();
     list->setLayout({.kind = kit::Layout::VERTICAL, .gap = scaleValue(-3)});
     list->verticalScrollBarOffsetX = scaleValue(-7);
-    place(*list, {.x = 28, .y = 84, .width = 782, .height = 455});
-    contentLayer_->addChild(list);
+    addPiece(*contentLayer_, list, {.x = 28, .y = 84, .width = 782, .height = 455});
     hideDuringAnimation();
 }
 

@@ -2,6 +2,7 @@
 
 #include "poker/core/sound/Sounds.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 
 namespace poker {
@@ -21,8 +22,7 @@ void InviteFbFriendListItem::initialize() {
     if (isPicked_) return;
     photo_ = make<UserIcon>(scaleValue(64));
     photo_->setTouchable(false);
-    setPosition(*photo_, scaleValue(5), scaleValue(4));
-    addChild(photo_);
+    addPiece(*this, photo_, {.x = 5, .y = 4});
 }
 
 void InviteFbFriendListItem::update() {

@@ -12,6 +12,7 @@
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/ManagerEntity.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/tracking/Tracker.h"
 
@@ -57,8 +58,7 @@ void DealerOffer::setTableEntity(const Ref<TableEntity>& table) {
 void DealerOffer::showTip(double width, double x) {
     tip_ = ButtonFactory::create(on(this, &DealerOffer::onTip), Strings::getString("TIP_DEALER"), DEALER_TIPS_BUTTON);
     tip_->setWidth(scaleValue(width));
-    setPosition(*tip_, scaleValue(x), scaleValue(46));
-    addChild(tip_);
+    addPiece(*this, tip_, {.x = x, .y = 46});
     setIsTipOver(true);
 }
 
