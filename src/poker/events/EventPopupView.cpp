@@ -58,12 +58,13 @@ void EventPopupView::drawPopup() {
 
 void EventPopupView::countDownOn(const Ref<kit::Label>& label, std::string_view mode) {
     time_ = label, timeMode_ = mode;
-    system_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_TIME, on(this, &EventPopupView::updateTime));
+    dailyEventsSystem_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_TIME,
+                                         on(this, &EventPopupView::updateTime));
     updateTime();
 }
 
 void EventPopupView::updateTime() {
-    const double seconds = system_->leftTime();
+    const double seconds = dailyEventsSystem_->leftTime();
     time_->setText(convertMilliseconds(seconds > 0 ? seconds * 1000 : 0, ":", timeMode_));
 }
 

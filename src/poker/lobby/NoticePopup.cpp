@@ -150,27 +150,27 @@ void NoticePopupMediator::sendRequest() {
     const std::string url = base::text(notice_->behaviorData, "url").value_or("");
     serverConnector_->sendRequest(url, notice_->behaviorData["params"]);
     if (url != ALL_FRIENDS || !flashVars_->getBoolean("send_friends_requests_in_notice")) return hideNotify();
-    friends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
-                               on(this, &NoticePopupMediator::sendToFriends));
+    gameFriends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
+                                   on(this, &NoticePopupMediator::sendToFriends));
     patience_ = loop::after(PATIENCE, on(this, &NoticePopupMediator::hideNotify));
-    friends_->updateFriendsData();
+    gameFriends_->updateFriendsData();
 }
 
 void NoticePopupMediator::sendToFriends() {
     std::vector<std::string> ids;
-    for (int i = 0; i < friends_->friendsCount(); ++i) {
-        const auto vo = friends_->getFriendVO(i);
+    for (int i = 0; i < gameFriends_->friendsCount(); ++i) {
+        const auto vo = gameFriends_->getFriendVO(i);
         if (vo->type == FriendType::getCurrentUserType()) ids.push_back(vo->socId);
     }
-    requests_->sendRequests(ids, Strings::getString("inbox_send_back_request_title"),
-                            Strings::getString("inbox_send_back_request_message"));
+    sendRequestsService_->sendRequests(ids, Strings::getString("inbox_send_back_request_title"),
+                                       Strings::getString("inbox_send_back_request_message"));
     hideNotify();
 }
 
 void NoticePopupMediator::hideNotify() {
     patience_.cancel();
-    friends_->removeEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
-                                  on(this, &NoticePopupMediator::sendToFriends));
+    gameFriends_->removeEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
+                                      on(this, &NoticePopupMediator::sendToFriends));
     PopupMediator::hideNotify();
     holdCounters(false);
 }

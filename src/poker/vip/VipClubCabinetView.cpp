@@ -39,7 +39,7 @@ void VipClubCabinetView::initialize() {
                .height = background.height})
         ->setTouchable(true);  // a tap beside an offer is no tap beside the popup
     addOffers(offers);
-    if (!isMember_ || club_->leftDays() <= LAST_DAYS) addTop();
+    if (!isMember_ || vipClubSystem_->leftDays() <= LAST_DAYS) addTop();
     addReward();
     closeBtn_->setVisible(!hasReward_);
     contentLayer_->addChild(closeBtn_);
@@ -54,7 +54,7 @@ void VipClubCabinetView::initialize() {
 Records<PokerPriceVO> VipClubCabinetView::offers() const {
     Records<PokerPriceVO> offers;
     const auto& config = dataModel_->vipConfig();
-    if (!config || (isMember_ && club_->leftDays() > LAST_DAYS)) return offers;
+    if (!config || (isMember_ && vipClubSystem_->leftDays() > LAST_DAYS)) return offers;
     const auto& levels = config->vipConfigVOs;
     const auto current = static_cast<std::size_t>(std::max(1, dataModel_->vipLevel())) - 1;
     for (std::size_t level = current; level < std::min(current + 2, levels.size()); ++level)
@@ -79,7 +79,7 @@ void VipClubCabinetView::addTop() {
         return;
     }
     const auto days = make<LeftDaysPanel>();
-    days->setValue(club_->leftDays());
+    days->setValue(vipClubSystem_->leftDays());
     addPiece(*contentLayer_, days, {.x = (WIDTH - LeftDaysPanel::WIDTH) / 2, .y = 20});
 }
 
@@ -108,7 +108,7 @@ void VipClubCabinetView::addCountdown() {
 }
 
 void VipClubCabinetView::onUpdateTime() {
-    if (countdown_) countdown_->setText(convertMilliseconds(club_->timeToBonusComplete() * 1000));
+    if (countdown_) countdown_->setText(convertMilliseconds(vipClubSystem_->timeToBonusComplete() * 1000));
 }
 
 void VipClubCabinetView::onPictures() { setWaitingAnimation(false); }

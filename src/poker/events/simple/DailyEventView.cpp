@@ -86,7 +86,7 @@ void DailyEventView::update() {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
     if (choice_ && event) choice_->show(event->choose.value_or(""));
     if (state_) {
-        const bool isActive = system_->state() == IDailyEventsSystem::ENABLE;
+        const bool isActive = dailyEventsSystem_->state() == IDailyEventsSystem::ENABLE;
         state_->setStyleName(isActive ? ACTIVE : NOT_ACTIVE);
         state_->setText(Strings::getString(isActive ? "daily_event_enable" : "daily_event_disable"));
     }

@@ -43,8 +43,8 @@ void Globe::update() {
     icons_->removeChildren(true);
     const int wins = dataModel_->missionVO->wins;
     std::set<int> busy{wins};
-    for (int i = 0; i < friends_->friendsCount(); ++i) {
-        const auto profile = friends_->getFriendVO(i);
+    for (int i = 0; i < gameFriends_->friendsCount(); ++i) {
+        const auto profile = gameFriends_->getFriendVO(i);
         if (profile->smWins >= 0 && profile->smWins < PLACES && busy.insert(profile->smWins).second)
             put(Icon::Kind::FRIEND, profile->photo, profile->smWins);
     }

@@ -54,7 +54,7 @@ private:
     Ref<TableEntity> table_;
     Inject<TempModel> tempModel_;
     Inject<ILoggerService> logger_;
-    Inject<IServerTimeModel> clock_;
+    Inject<IServerTimeModel> serverTime_;
     Inject<DataModel> dataModel_;
 };
 

@@ -26,7 +26,7 @@ void InviteFbFriendListItem::initialize() {
 }
 
 void InviteFbFriendListItem::update() {
-    const auto description = friends_->getDescription(data().as<int>());
+    const auto description = friendDescriptions_->getDescription(data().as<int>());
     if (!description) return;
     socId_ = description->socId();
     name_->setText("");
