@@ -37,7 +37,7 @@ void Reachability::failed() {
 }
 
 void Reachability::tell(bool available) {
-    if (changes(available_, available)) dispatchEventWith(available ? "available" : "unavailable");
+    if (changes(available_, available)) emit(available ? "available" : "unavailable");
 }
 
 }  // namespace net

@@ -29,7 +29,7 @@ void PushNotificationService::onToken(std::string token) {
 
 void PushNotificationService::onMessage(Value message) {
     log_->log("Push message", message);
-    dispatchEventWith(NOTIFICATION, false, message);
+    emit(NOTIFICATION, message);
 }
 
 void PushNotificationService::onStatus(std::string status) { log_->warn("Push messages:", status); }

@@ -147,7 +147,7 @@ void InboxFreeGiftsListItem::onButton(Event& event) {
     const auto& request = item_->requestVO;
     Tracker::track(choice.tracked, "inbox_popup",
                    request ? Value::map({{"item", request->type.value_or("")}}) : Value());
-    dispatchEventWith(choice.event, true, item_);
+    bubble(choice.event, item_);
 }
 
 }  // namespace poker

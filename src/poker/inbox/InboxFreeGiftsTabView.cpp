@@ -40,7 +40,7 @@ void InboxFreeGiftsTabView::setRows(const std::vector<Ref<InboxFreeGiftsVO>>& ro
 
 void InboxFreeGiftsTabView::onCollectAll() {
     Tracker::track("collect_all_button_click", "inbox_popup", Value::map({{"tab", "gifts tab"}}));
-    dispatchEventWith(COLLECT_ALL);
+    emit(COLLECT_ALL);
 }
 
 }  // namespace poker

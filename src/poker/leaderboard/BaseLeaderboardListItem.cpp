@@ -74,6 +74,6 @@ void BaseLeaderboardListItem::showPlace(int place) {
     place_->setFormat(smaller);
 }
 
-void BaseLeaderboardListItem::onPress() { dispatchEventWith(SHOW_FRIEND_INFO_EVENT, true, self(this)); }
+void BaseLeaderboardListItem::onPress() { bubble(SHOW_FRIEND_INFO_EVENT, self(this)); }
 
 }  // namespace poker

@@ -48,7 +48,7 @@ void BraceletLeaderboardTabView::setBraceletRatingVOs(const Records<BraceletRati
 }
 
 void BraceletLeaderboardTabView::onOpenTournaments() {
-    dispatchEventWith(OPEN_TOURNAMENTS_EVENT, true);
+    bubble(OPEN_TOURNAMENTS_EVENT);
     Tracker::track("click_open_tournaments_btn", PLACE);
 }
 

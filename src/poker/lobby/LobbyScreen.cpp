@@ -125,7 +125,7 @@ void LobbyScreen::addBonusPanel() {
 // Tells the presets of the table that the listener has found.
 void LobbyScreen::playNow() {
     Tracker::setCashGameType(Tracker::GAME_TYPE_PLAY_NOW);
-    dispatchEventWith(ON_SELECT_MANAGER);
+    emit(ON_SELECT_MANAGER);
     const PresetsVO& presets = model_->tableSettings;
     Tracker::track("play_now_btn_click", {},
                    Value::map({{"players_count", presets.numberOfSeats},

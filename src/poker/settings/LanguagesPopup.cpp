@@ -24,7 +24,7 @@ Value change(const std::string& locale) {
 void changeLanguage(const std::string& locale) {
     Tracker::track("language_changed", PLACE, change(locale));
     inject<SettingsModel>()->preferredLocale = locale;
-    loop::after(REST, base::later([] { Context::eventDispatcher().dispatchEventWith(GlobalEvents::RESTART); }));
+    loop::after(REST, base::later([] { Context::eventDispatcher().emit(GlobalEvents::RESTART); }));
 }
 
 }  // namespace

@@ -18,7 +18,7 @@ protected:
     void initialize() override;
 
 private:
-    void select() { dispatchEventWith(SELECT_EVENT, false, locale_); }
+    void select() { emit(SELECT_EVENT, locale_); }
 
     const std::string locale_;
 };

@@ -9,14 +9,14 @@ void SNBatchController::initialize() {
 }
 
 void SNBatchController::complete(Step step) {
-    if (std::exchange(steps_, steps_ | step) != ALL && steps_ == ALL) dispatchEventWith(INITIAL_SN_FINISHED);
+    if (std::exchange(steps_, steps_ | step) != ALL && steps_ == ALL) emit(INITIAL_SN_FINISHED);
 }
 
 void SNBatchController::onOwnInfo(const Records<UserSNInfoVO>& users, int run) {
     if (run != run_) return;
     if (!users.empty()) {
         users_->addUser(users.front());
-        dispatchEventWith(GOT_USER_INFO, false, users.front());
+        emit(GOT_USER_INFO, users.front());
     }
     complete(OWN_INFO);
 }
@@ -24,7 +24,7 @@ void SNBatchController::onOwnInfo(const Records<UserSNInfoVO>& users, int run) {
 void SNBatchController::onAppFriends(const std::vector<std::string>& uids, int run) {
     if (run != run_) return;
     for (const std::string& uid : uids) friends_->addFriend(uid, true);
-    dispatchEventWith(GOT_APP_FRIENDS, false, friends_->appFriends());
+    emit(GOT_APP_FRIENDS, friends_->appFriends());
     complete(APP_FRIENDS);
     controller_->getFriendsInfo(on(this, &SNBatchController::onFriendsInfo).with(run));
 }
@@ -35,7 +35,7 @@ void SNBatchController::onFriendsInfo(const Records<UserSNInfoVO>& users, int ru
         users_->addUser(user);
         if (!friends_->isFriend(user->uid)) friends_->addFriend(user->uid, false);
     }
-    dispatchEventWith(GOT_FRIENDS_INFO, false, friends_->friends());
+    emit(GOT_FRIENDS_INFO, friends_->friends());
     complete(FRIENDS_INFO);
 }
 

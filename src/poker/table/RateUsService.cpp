@@ -16,7 +16,7 @@ int RateUsService::getCurrentTable() {
 void RateUsService::setCurrentTable(int tableId) {
     base::log("crash_vip", LogLevel::LOG, "setCurrentTable", tableId);
     flashParamsService_->setFlashParams(Value::map({{std::string(CURRENT_USERS_TABLE), tableId}}));
-    dispatchEventWith(CHANGE_TABLE_EVENT);
+    emit(CHANGE_TABLE_EVENT);
 }
 
 std::string RateUsService::getAppPage() const { return flashVars_->text("gplay_page"); }

@@ -79,7 +79,7 @@ void GameScreen::build() {
     add(make<PlayerCardsCombinationMediator>());
     loop::frame().add(on(this, &GameScreen::onFrame));
     if (table_) setTableModel(std::exchange(table_, nullptr));
-    dispatchEventWith(ON_CREATION_COMPLETE);
+    emit(ON_CREATION_COMPLETE);
 
     add(make<NotificationLayerMediator>());
     add(make<NotificationPromoLayerMediator>());
@@ -170,7 +170,7 @@ void GameScreen::onGameAction(const GameAction& choice) {
         {"allin", [](TableEntity& table, const GameAction& c) { table.doAllin(false, c.isAutoRaise); }},
         {"bet", [](TableEntity& table, const GameAction& c) { table.doBet(c.bet.value_or(0), c.isAutoRaise); }},
         {"back", [](TableEntity& table, const GameAction&) { table.doBack(); }}};
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
+    Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
     for (const auto& [name, act] : ACTS)
         if (table_ && name == choice.action) return act(*table_, choice);
 }
@@ -191,7 +191,7 @@ void GameScreen::offerBuyin() {
 void GameScreen::onAct(const Ref<PlayerEntity>& player) {
     if (!player->isYou()) return;
     popups_->removeAllIfNotList({"daily-event-popup", "daily-event-reward-popup", "vip-club-popup"});
-    chat_->dispatchEventWith(ChatWithDealerMediator::CLOSE_VIEW);
+    chat_->emit(ChatWithDealerMediator::CLOSE_VIEW);
 }
 
 void GameScreen::onInvite() {

@@ -146,7 +146,7 @@ void TableView::onAct(const Ref<PlayerEntity>& player) {
     if (const auto view = viewOf(player)) view->clearStatus();
     sounds_->play(Sounds::ZRPOKER_MY_MOVE_07);
     noise_->halfVolume();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
+    Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
 }
 
 void TableView::onBet(const Ref<PlayerEntity>& player, std::string_view soundId, bool isRaise) {
@@ -169,7 +169,7 @@ void TableView::onCheck(const Ref<PlayerEntity>& player) {
     if (const auto view = viewOf(player)) view->refreshStatus();
     sounds_->play(Sounds::getRandomSoundIdForCheck());
     noise_->fullVolume();
-    if (player->isYou()) Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
+    if (player->isYou()) Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
 }
 
 void TableView::onFold(const Ref<PlayerEntity>& player) {
@@ -185,7 +185,7 @@ void TableView::onFold(const Ref<PlayerEntity>& player) {
         return;
     }
     endHighlight();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
+    Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
     add<PlayerYouFoldAnimationCommand>(viewOf(player));
 }
 

@@ -28,7 +28,7 @@ void DeviceInfoFactory::onAdvertisingId(std::string id) {
 void DeviceInfoFactory::complete() {
     isInitialized_ = true;
     patience_.cancel();
-    dispatchEventWith(INITIALIZED);
+    emit(INITIALIZED);
 }
 
 Value DeviceInfoFactory::create() {

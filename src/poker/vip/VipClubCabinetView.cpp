@@ -92,7 +92,7 @@ void VipClubCabinetView::addReward() {
                 244, WIDTH - 80);
     if (isMember_ && !hasReward_) return addCountdown();
     const auto collect =
-        ButtonFactory::create(on(this, &VipClubCabinetView::onCollect), Strings::getString("notice_collect"),
+        ButtonFactory::create(emitting(COLLECT_EVENT), Strings::getString("notice_collect"),
                               "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     collect->setEnabled(isMember_);
     collect->mMaxWidth = scaleValue(200);

@@ -29,7 +29,6 @@ private:
     void addReward();
     void addCountdown();
     void onPictures();
-    void onCollect() { dispatchEventWith(COLLECT_EVENT); }
 
     Inject<VipClubSystem> club_;
     Inject<IDataModelReader> dataModel_;

@@ -30,9 +30,9 @@ void VipClubSystem::onTimer() {
     const bool isMember = isActive(), hasReward = isMember && isBonusComplete();
     if (std::exchange(isMember_, isMember) != isMember) {
         chooseFelt();
-        dispatchEventWith(CHANGE_VIP_STATE_EVENT);
+        emit(CHANGE_VIP_STATE_EVENT);
     }
-    if (std::exchange(hasReward_, hasReward) != hasReward) dispatchEventWith(CHANGE_REWARD_STATE_EVENT);
+    if (std::exchange(hasReward_, hasReward) != hasReward) emit(CHANGE_REWARD_STATE_EVENT);
 }
 
 // The club's own felt comes and goes with the membership, once each; then the player's choice stands.

@@ -30,7 +30,7 @@ void VipPictures::onLoaded() {
 
 void VipPictures::ready() {
     patience_.cancel();
-    dispatchEventWith(READY);
+    emit(READY);
 }
 
 }  // namespace poker

@@ -65,7 +65,7 @@ BuyinView::BuyinView()
         make<PreferenceToggle>(Strings::getString("auto_rebuy"), Strings::getString("on"), Strings::getString("off"),
                                true, false, GOLD, REBUY_LEFT_BUTTON_STYLE, REBUY_RIGHT_BUTTON_STYLE);
     playerChips = balance_->label;
-    actionBtn = ButtonFactory::create(on(this, &BuyinView::onAction), {}, ACTION_BUTTON_STYLE);
+    actionBtn = ButtonFactory::create(emitting(kit::TRIGGERED), {}, ACTION_BUTTON_STYLE);
     actionBtn->setAutoFlatten(false);
     actionBtn->setWidth(scaleValue(386));
 }

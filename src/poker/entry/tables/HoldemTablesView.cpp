@@ -45,7 +45,7 @@ void HoldemTablesView::drawPopup() {
 
 void HoldemTablesView::clickHandler(Event& event) {
     BaseTitlePurpleStylePopupView::clickHandler(event);
-    if (event.currentTarget == actionButton.get()) dispatchEventWith(ACTION_EVENT);
+    if (event.currentTarget == actionButton.get()) emit(ACTION_EVENT);
 }
 
 }  // namespace poker

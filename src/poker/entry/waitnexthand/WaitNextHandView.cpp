@@ -19,7 +19,7 @@ WaitNextHandView::WaitNextHandView()
     : message_(LabelFactory::create(Strings::getString("wait_next_hand_popup_message"), styleOf("MESSAGE"))),
       players_(LabelFactory::create({}, styleOf("LABEL_LEFT"))),
       blinds_(LabelFactory::create({}, styleOf("LABEL_RIGHT"))),
-      okBtn_(ButtonFactory::create(on(this, &WaitNextHandView::onOk),
+      okBtn_(ButtonFactory::create(emitting(kit::TRIGGERED),
                                    Strings::getString("wait_next_hand_popup_button_label"), styleOf("BUTTON"))) {}
 
 void WaitNextHandView::initialize() {

@@ -46,7 +46,7 @@ void ChristmasChooseItem::init() {
 void ChristmasChooseItem::onTap() {
     selected_ = true;
     lock();
-    dispatchEventWith(SELECT, true);
+    bubble(SELECT);
 }
 
 void ChristmasChooseItem::showResults(const ChristmasDailyEventBoxResultItemVO& content) {

@@ -89,7 +89,7 @@ void MissionBustDailyEventMediator::goOn() {
     if (way == &SIT) session_->defaultTable = {blind, chips, SEATS, true};
     const Ref<const PresetsVO> table = std::make_shared<PresetsVO>(
         PresetsVO{.numberOfSeats = SEATS, .fastSpeed = true, .bigBlind = blind, .buyinMultiplier = LEAST_BLINDS});
-    Context::eventDispatcher().dispatchEventWith(way->event, false, way == &PLAY_NOW ? Any() : Any(table));
+    Context::eventDispatcher().emit(way->event, way == &PLAY_NOW ? Any() : Any(table));
 }
 
 }  // namespace poker

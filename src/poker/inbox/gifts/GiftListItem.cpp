@@ -48,7 +48,7 @@ void GiftListItem::onPicture() { price_->setLabel(numberToSmartFormat(gift_->tab
 
 void GiftListItem::onTouch(display::TouchEvent& event) {
     const display::Touch* touch = event.touch(button_.get(), display::TouchPhase::ENDED);
-    if (touch) dispatchEventWith(touch->tapCount == 2 ? SELECT_AND_BUY_EVENT : SELECT, true, gift_);
+    if (touch) bubble(touch->tapCount == 2 ? SELECT_AND_BUY_EVENT : SELECT, gift_);
 }
 
 }  // namespace poker

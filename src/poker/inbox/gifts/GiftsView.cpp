@@ -60,11 +60,10 @@ void GiftsView::setButtons(bool canSend, bool canPay) {
 
 void GiftsView::clickHandler(Event& event) {
     BaseTitlePurpleStylePopupView::clickHandler(event);
-    if (event.currentTarget == buyForTableButton_.get()) dispatchEventWith(BUY_FOR_TABLE_EVENT);
-    if (event.currentTarget == buyGiftButton_.get()) dispatchEventWith(BUY_GIFT_EVENT);
+    if (event.currentTarget == buyForTableButton_.get()) emit(BUY_FOR_TABLE_EVENT);
+    if (event.currentTarget == buyGiftButton_.get()) emit(BUY_GIFT_EVENT);
     const auto tab = std::ranges::find(tabs_, event.currentTarget, &Ref<MButton>::get);
-    if (tab != tabs_.end())
-        dispatchEventWith(CHANGE_TAB_EVENT, false, TABS[static_cast<std::size_t>(tab - tabs_.begin())]);
+    if (tab != tabs_.end()) emit(CHANGE_TAB_EVENT, TABS[static_cast<std::size_t>(tab - tabs_.begin())]);
 }
 
 }  // namespace poker

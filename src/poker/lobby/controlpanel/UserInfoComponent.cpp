@@ -54,6 +54,6 @@ void UserInfoComponent::onPhoto(const Ref<Picture>& photo) { icon_->setIconBitma
 
 void UserInfoComponent::showLevel(int level) { level_->setText(std::to_string(level)); }
 
-void UserInfoComponent::onTap(const std::string& part) { dispatchEventWith(kit::TRIGGERED, false, part); }
+void UserInfoComponent::onTap(const std::string& part) { emit(kit::TRIGGERED, part); }
 
 }  // namespace poker

@@ -118,7 +118,7 @@ void GachaView::setEnabled(bool enabled) {
 }
 
 void GachaView::buy(int serviceId) {
-    if (const auto price = dataModel_->getPriceVO(serviceId)) dispatchEventWith(BUY_EVENT, false, price);
+    if (const auto price = dataModel_->getPriceVO(serviceId)) emit(BUY_EVENT, price);
 }
 
 // The states.
@@ -126,7 +126,7 @@ void GachaView::buy(int serviceId) {
 void GachaView::addCollectionReward(const std::string& chips) {
     collectValue_ = addText(*contentLayer_, chips, "LABEL_MULLER_EXTRA_BOLD_30_FFFFFF_CENTER", 0, 440, WIDTH);
     collectButton_ =
-        addButton(on(this, &GachaView::collect), Strings::getString("buy_chips_collect"), (WIDTH - 233) / 2, 484);
+        addButton(emitting(COLLECT_COLLECTION_REWARD_EVENT), Strings::getString("buy_chips_collect"), (WIDTH - 233) / 2, 484);
 }
 
 // A collection that has just been finished keeps its look until the player has seen the last puzzle's reward.
@@ -172,7 +172,7 @@ void GachaView::addPuzzle(const Ref<const PuzzleVO>& won) {
 
 void GachaView::onPuzzleShown(const Ref<const GachaItemVO>& first) {
     for (const auto& [gachaId, wrapper] : wrappers_) wrapper->setGachaVO(dataModel_->getGachaVO(gachaId));
-    dispatchEventWith(PUZZLE_ANIMATION_COMPLETE_EVENT, false, first);
+    emit(PUZZLE_ANIMATION_COMPLETE_EVENT, first);
 }
 
 }  // namespace poker

@@ -80,7 +80,7 @@ void StarsJourneyView::addMission() {
     mission_->addChild(reward_);
     mission_->addChild(chips_);
 
-    skipButton_ = ButtonFactory::create(on(this, &StarsJourneyView::onSkip), "", "button_green_225_63");
+    skipButton_ = ButtonFactory::create(emitting(SKIP_EVENT), "", "button_green_225_63");
     place(*skipButton_, {.y = 435, .width = 242});
     mission_->addChild(skipButton_);
     contentLayer_->addChild(mission_);

@@ -174,7 +174,7 @@ void SlotView::initPayTableButton(bool isDoublePayTable) {
     constexpr double X = 362, EVENT_SHIFT = -40;
     if (payTableBtn_) payTableBtn_->removeFromParent(true);
     payTableBtn_ = ButtonFactory::create(
-        on(this, &SlotView::onPayTable), Strings::getString("slot_pay_table"),
+        emitting(PAY_TABLE), Strings::getString("slot_pay_table"),
         isDoublePayTable ? "new-year-slot-popup-pay-table-button" : "slot-popup-pay-table-button");
     payTableBtn_->mMaxWidth = scaleValue(isDoublePayTable ? 150 : 176);
     place(*payTableBtn_, {.x = X + (isDoublePayTable ? EVENT_SHIFT : 0),
@@ -183,12 +183,12 @@ void SlotView::initPayTableButton(bool isDoublePayTable) {
 }
 
 void SlotView::setStatusButton(std::size_t statusId, double spinsMultiplier) {
-    showStatusButton(*status_, on(this, &SlotView::onStatus), statusId, spinsMultiplier);
+    showStatusButton(*status_, emitting(STATUS_BUTTON_CLICK_EVENT), statusId, spinsMultiplier);
 }
 
 void SlotView::onBuy(const Ref<const PokerPriceVO>& pack) {
     hint_->setVisible(false);
-    dispatchEventWith(BUY, false, pack);
+    emit(BUY, pack);
 }
 
 // What it shows.

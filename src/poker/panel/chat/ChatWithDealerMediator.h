@@ -34,7 +34,7 @@ public:
     const Ref<TableEntity>& tableModel() const { return table_; }
     void setTableModel(const Ref<TableEntity>& table);
     void free() {
-        dispatchEventWith(CLOSE_VIEW);  // the large chat lies outside the game screen
+        emit(CLOSE_VIEW);  // the large chat lies outside the game screen
         setTableModel(nullptr);
     }
 

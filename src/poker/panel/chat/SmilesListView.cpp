@@ -42,7 +42,7 @@ void SmilesListItemRenderer::showPicture() {
     picture_->loadFromUrl(inject<UrlFactory>()->getSmileImageUrl(id));
 }
 
-void SmilesListItemRenderer::onTap() { dispatchEventWith(SELECT, true, data()); }
+void SmilesListItemRenderer::onTap() { bubble(SELECT, data()); }
 
 void SmilesListView::initialize() {
     std::vector<Any> smiles;

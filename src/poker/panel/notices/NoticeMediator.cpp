@@ -17,7 +17,7 @@ void NoticeMediator::requestShow() {
 void NoticeMediator::showStep() {
     if (popups_->isOpenPopup()) return;
     show();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SHOW_NOTIFICATION);
+    Context::eventDispatcher().emit(GlobalEvents::SHOW_NOTIFICATION);
 }
 
 void NoticeMediator::free() {

@@ -47,7 +47,7 @@ void NotificationLayerView::onPicture(const Ref<Picture>& picture, const Handler
 
 void NotificationLayerView::tick() {
     --stay_.ticks;
-    if (stay_.ticks >= 0) dispatchEventWith(TICK, false, stay_.ticks);
+    if (stay_.ticks >= 0) emit(TICK, stay_.ticks);
     else hideNotification();
 }
 

@@ -24,7 +24,7 @@ void WelcomePopupView::initialize() {
         place(*caption, {.x = COLUMNS[i], .y = Strings::isJaLocale() ? 327 : 320, .width = 234});
         contentLayer_->addChild(caption);
     }
-    startBtn_ = ButtonFactory::create(on(this, &WelcomePopupView::onStart), Strings::getString(page_.button),
+    startBtn_ = ButtonFactory::create(emitting(START_EVENT), Strings::getString(page_.button),
                                       "BUTTON_YELLOW_386_136_STYLE");
     startBtn_->mMaxWidth = scaleValue(250);
     place(*startBtn_, {.width = 350});

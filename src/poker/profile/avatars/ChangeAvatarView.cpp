@@ -185,7 +185,7 @@ void ChangeAvatarView::clickHandler(Event& event) {
     if (event.currentTarget == nextButton_.get()) carousel_->goTo(index + 1);
     const Avatar avatar = current();
     if (event.currentTarget == actionButton_.get() && avatar)
-        dispatchEventWith(AvatarItem::isFree(*avatar) ? SELECT_EVENT : BUY_EVENT, false, avatar);
+        emit(AvatarItem::isFree(*avatar) ? SELECT_EVENT : BUY_EVENT, avatar);
 }
 
 }  // namespace poker

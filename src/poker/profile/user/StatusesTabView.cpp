@@ -23,7 +23,7 @@ void StatusesTabView::initialize() {
                  {.y = 380, .width = 507}, 490);
         return;
     }
-    const auto benefits = ButtonFactory::create(on(this, &StatusesTabView::onBenefits),
+    const auto benefits = ButtonFactory::create(bubbling(UserProfileControlEventType::SHOW_STATUS_INFO_POPUP_EVENT),
                                                 Strings::getString("PROFILE_OPEN_IN_GAME_BENEFITS"),
                                                 "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     benefits->mMaxWidth = scaleValue(250);
@@ -69,10 +69,6 @@ void StatusesTabView::addTop() {
 
 void StatusesTabView::draw() {
     if (caption_) centreRow({caption_, points_}, MIDDLE, progress_ ? 284 : 335);
-}
-
-void StatusesTabView::onBenefits() {
-    dispatchEventWith(UserProfileControlEventType::SHOW_STATUS_INFO_POPUP_EVENT, true);
 }
 
 void StatusesTabView::dispose() {

@@ -56,7 +56,7 @@ void TournamentsPanel::addOwnControls() {
     place(*showButton_, {.x = 266, .y = 250});
     addChild(showButton_);
 
-    ButtonFactory::prepare(openButton_, on(this, &TournamentsPanel::onOpen),
+    ButtonFactory::prepare(openButton_, bubbling(UserProfileControlEventType::EVENT_OPEN_TOURNAMENTS),
                            Strings::getString("tournaments_panel_open_tournaments"),
                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     place(*openButton_, {.x = 137, .y = 377, .width = 234});
@@ -67,10 +67,8 @@ void TournamentsPanel::addOwnControls() {
 
 void TournamentsPanel::onShow() {  // a toggle flips right after this
     if (showButton_->isToggle())
-        dispatchEventWith(UserProfileControlEventType::EVENT_CHANGE_SHOW_BRACELET, true, !showButton_->isSelected());
+        bubble(UserProfileControlEventType::EVENT_CHANGE_SHOW_BRACELET, !showButton_->isSelected());
     else hint_->show();
 }
-
-void TournamentsPanel::onOpen() { dispatchEventWith(UserProfileControlEventType::EVENT_OPEN_TOURNAMENTS, true); }
 
 }  // namespace poker

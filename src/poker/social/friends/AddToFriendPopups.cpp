@@ -44,7 +44,7 @@ void AddToFriendConfirmationView::initButtons() {
 
 // Who closes it has said no; who taps beside it decides later, in the inbox.
 void AddToFriendConfirmationView::clickHandler(Event& event) {
-    if (event.currentTarget == closeBtn_.get()) dispatchEventWith(CANCEL_INVITATION);
+    if (event.currentTarget == closeBtn_.get()) emit(CANCEL_INVITATION);
 }
 
 std::string AddToFriendCompleteView::infoText() const {

@@ -24,7 +24,7 @@ void PlayerNewsView::initialize() {
 
 Ref<MButton> PlayerNewsView::addButton(std::string_view event, std::string_view text, std::string_view style,
                                        const PictureBox& box) {
-    const auto button = ButtonFactory::create(on(this, &PlayerNewsView::raise).with(std::string(event)), text, style);
+    const auto button = ButtonFactory::create(emitting(event), text, style);
     button->mMaxWidth = scaleValue(*box.width - 40);
     place(*button, box);
     contentLayer_->addChild(button);

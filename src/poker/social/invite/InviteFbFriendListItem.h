@@ -21,7 +21,7 @@ protected:
     void update() override;
 
 private:
-    void onTap() { dispatchEventWith(SELECT, true, data()); }
+    void onTap() { bubble(SELECT, data()); }
     // The row may show another friend by now.
     void setName(const std::string& firstName, const std::string& lastName, const std::string& socId);
     void setPhoto(const Ref<Picture>& photo, const std::string& socId);

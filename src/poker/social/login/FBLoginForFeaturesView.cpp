@@ -22,7 +22,7 @@ void FBLoginForFeaturesView::initialize() {
                 y, 420);
         y += 48;
     }
-    connect_ = ButtonFactory::create(on(this, &FBLoginForFeaturesView::onConnect), Strings::getString("connect"),
+    connect_ = ButtonFactory::create(emitting(FB_LOGIN_EVENT), Strings::getString("connect"),
                                      "fb-login-with-add-text-button");
     connect_->mMaxWidth = scaleValue(190);
     connect_->addEventListener(MButton::STATE_CHANGED, on(this, &FBLoginForFeaturesView::onButtonState));

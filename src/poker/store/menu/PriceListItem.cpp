@@ -95,6 +95,6 @@ void PriceListItem::drawHighlight(int best) {
     if (best > 0 && parent()) parent()->addChild(self(this));
 }
 
-void PriceListItem::onBuy() { dispatchEventWith(kit::TRIGGERED, true, item_); }
+void PriceListItem::onBuy() { bubble(kit::TRIGGERED, item_); }
 
 }  // namespace poker

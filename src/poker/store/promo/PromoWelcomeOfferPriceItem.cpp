@@ -54,6 +54,6 @@ void PromoWelcomeOfferPriceItem::addBadge() {
     add(Strings::getString("promo_welcome_offer_chips_label"), "MORE_CHIPS_LABEL_STYLE", 64, 76);
 }
 
-void PromoWelcomeOfferPriceItem::buy() { dispatchEventWith(kit::TRIGGERED, true, price_); }
+void PromoWelcomeOfferPriceItem::buy() { bubble(kit::TRIGGERED, price_); }
 
 }  // namespace poker

@@ -23,7 +23,7 @@ void PlayerEntity::setState(std::string_view state) {
     if (state_ == state) return;
     state_ = state;
     if (state_ == UNDEFINED_STATE || state_ == PLAY_WAIT_ACTION_STATE) actionTimeoutTimer_->end();
-    dispatchEventWith(CHANGE_STATE_EVENT);
+    emit(CHANGE_STATE_EVENT);
 }
 
 void PlayerEntity::setProfile(const Value& profile) {
@@ -56,12 +56,12 @@ void PlayerEntity::setGift(const Ref<const TableGiftVO>& gift) {
 }
 
 void PlayerEntity::setShowBracelet(bool isShown) {
-    if (std::exchange(showBracelet_, isShown) != isShown) dispatchEventWith(CHANGE);
+    if (std::exchange(showBracelet_, isShown) != isShown) emit(CHANGE);
 }
 
 void PlayerEntity::setLevel(double level) {
     const double old = std::exchange(level_, level);
-    if (old != level && !(std::isnan(old) && std::isnan(level))) dispatchEventWith(CHANGE);
+    if (old != level && !(std::isnan(old) && std::isnan(level))) emit(CHANGE);
 }
 
 Text PlayerEntity::userId() const { return base::text(profile_, "id"); }
@@ -109,17 +109,17 @@ Ref<PlayerEntity> PlayerPool::create() {
 
 void PlayerEntity::onActionProgress(double progress) {
     if (isYou() && isActionTimeout() && progress < 1 && progress > 1 - BEFORE_TIMEOUT_IN_SECONDS / actionTimeout_)
-        Context::eventDispatcher().dispatchEventWith(GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT);
+        Context::eventDispatcher().emit(GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT);
 }
 
 void PlayerEntity::onPhoto(const Any& photo) {
     icon_ = net::pictureOf(photo);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void PlayerEntity::onGiftPicture(const Any& picture) {
     giftIcon_ = net::pictureOf(picture);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
     giftCheck_.cancel();
     giftCheck_ = loop::every(1000, on(this, &PlayerEntity::checkGift));
 }
@@ -129,7 +129,7 @@ void PlayerEntity::checkGift() {
     pictures_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onGiftPicture));
     giftCheck_.cancel();
     giftIcon_ = nullptr;
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 }  // namespace poker

@@ -85,7 +85,7 @@ Ref<PopupTooltip> BraceletTournamentResultView::addTooltip(int round) {
 }
 
 Ref<MButton> BraceletTournamentResultView::addButton(std::string_view text, std::string_view event, double middle) {
-    const auto button = ButtonFactory::create(on(this, &BraceletTournamentResultView::raise).with(std::string(event)),
+    const auto button = ButtonFactory::create(emitting(event),
                                               Strings::getString(text), resultStyle("BUTTON"));
     button->mMaxWidth = scaleValue(RESULT_BUTTON_WIDTH - 24);
     place(*button, {.x = middle - RESULT_BUTTON_WIDTH / 2, .y = RESULT_BUTTONS_Y, .width = RESULT_BUTTON_WIDTH});

@@ -97,7 +97,7 @@ TournamentSettingsView::TournamentSettingsView()
                                            9, "tournaments-settings-title-label",
                                            "tournaments-settings-left-button-style",
                                            "tournaments-settings-right-button-style")),
-      actionBtn(ButtonFactory::create(on(this, &TournamentSettingsView::onAction), {}, "BUTTON_YELLOW_386_136_STYLE")),
+      actionBtn(ButtonFactory::create(emitting(kit::TRIGGERED), {}, "BUTTON_YELLOW_386_136_STYLE")),
       prizesInfo_(make<PrizesInfo>()),
       stakeHeader_(LabelFactory::createMLabel(Strings::getString("sit_n_go_buyin_and_fee"),
                                               "tournaments-settings-buyin-and-rake-label-style")),
