@@ -76,7 +76,7 @@ void EventPopupMediator::backToLobby() {
 void EventPopupMediator::openRewardSoon() {
     reward_.cancel();
     if (!popups_->isOpenPopup("daily-event-reward-popup"))
-        reward_ = loop::after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
+        reward_.after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
 }
 
 void EventPopupMediator::free() {
