@@ -6,9 +6,9 @@
 #include <filesystem>
 
 struct OwnFolder : std::string {
-    OwnFolder() : std::string(std::filesystem::temp_directory_path() / "poker-test-XXXXXX") {
+    OwnFolder() : std::string((std::filesystem::temp_directory_path() / "poker-test-XXXXXX").string()) {
         if (!mkdtemp(data())) throw std::runtime_error("No folder for the test: " + *this);
     }
     OwnFolder(const OwnFolder&) = delete;
-    ~OwnFolder() { std::filesystem::remove_all(std::filesystem::path(*this)); }
+    ~OwnFolder() { std::filesystem::remove_all(c_str()); }
 };

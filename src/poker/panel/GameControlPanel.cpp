@@ -278,7 +278,7 @@ void GameControlPanel::onShareOfPot(const std::string& kind) {
 }
 
 void GameControlPanel::onRaiseChange() {
-    if (!sounds_->isPlaying(Sounds::ZRPOKER_RAISE_UP_ROLL)) sounds_->playFx(Sounds::ZRPOKER_RAISE_UP_ROLL);
+    if (!soundManager_->isPlaying(Sounds::ZRPOKER_RAISE_UP_ROLL)) soundManager_->playFx(Sounds::ZRPOKER_RAISE_UP_ROLL);
     if (table_) table_->possibleActions->needOpenRaise = false;  // once a turn is enough
 }
 

@@ -79,7 +79,7 @@ private:
     void onBackPressed();
 
     Inject<IPositions> positions_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
     Inject<TempModel> tempModel_;
     Inject<IDataModelReader> dataModel_;
     Ref<TableEntity> table_;

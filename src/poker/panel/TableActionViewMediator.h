@@ -29,7 +29,7 @@ private:
     Ref<TableActionView> menu_;
     Ref<TableEntity> table_;
     Listening heard_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
 };
 
 }  // namespace poker

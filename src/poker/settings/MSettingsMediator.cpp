@@ -17,14 +17,8 @@ Value onOrOff(std::string_view name, bool isOn) { return Value::map({{std::strin
 
 }  // namespace
 
-void MSettingsMediator::init() {
-    PopupMediator::init();
-    view_ = make<MSettingsView>(hdModel_->isHdEnabled());
-    setView(view_);
-}
-
 void MSettingsMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->dealerMessagesOption->toggle->setSelected(settings_->dealerMessages);
     view_->playersMessagesOption->toggle->setSelected(settings_->playersMessages);
     view_->tableNoiseOption->toggle->setSelected(!settings_->tableSoundsMute);
@@ -134,7 +128,7 @@ void MSettingsMediator::closeHandler() {
     Tracker::track("settings_menu_close", SETTINGS_MENU,
                    Value::map({{"sound_volume", soundManager_->volume()}, {"music_volume", musicManager_->volume()}}));
     Context::eventDispatcher().emit(GlobalEvents::CLOSE_SETTINGS_POPUP);
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
 }
 
 }  // namespace poker

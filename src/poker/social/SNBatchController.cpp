@@ -23,8 +23,8 @@ void SNBatchController::onOwnInfo(const Records<UserSNInfoVO>& users, int run) {
 
 void SNBatchController::onAppFriends(const std::vector<std::string>& uids, int run) {
     if (run != run_) return;
-    for (const std::string& uid : uids) friends_->addFriend(uid, true);
-    emit(GOT_APP_FRIENDS, friends_->appFriends());
+    for (const std::string& uid : uids) friendsModel_->addFriend(uid, true);
+    emit(GOT_APP_FRIENDS, friendsModel_->appFriends());
     complete(APP_FRIENDS);
     controller_->getFriendsInfo(on(this, &SNBatchController::onFriendsInfo).with(run));
 }
@@ -33,9 +33,9 @@ void SNBatchController::onFriendsInfo(const Records<UserSNInfoVO>& users, int ru
     if (run != run_) return;
     for (const auto& user : users) {
         users_->addUser(user);
-        if (!friends_->isFriend(user->uid)) friends_->addFriend(user->uid, false);
+        if (!friendsModel_->isFriend(user->uid)) friendsModel_->addFriend(user->uid, false);
     }
-    emit(GOT_FRIENDS_INFO, friends_->friends());
+    emit(GOT_FRIENDS_INFO, friendsModel_->friends());
     complete(FRIENDS_INFO);
 }
 

@@ -316,7 +316,7 @@ void TableEntity::payload(const ZrPayloadActionVO& action) {
 
 void TableEntity::receiveLike(const ZrPayloadActionVO& action) {
     if (!action.playerState || !action.playerState->player) return;
-    if (!(clock_->getServerTime() - base::real(action.likeData, "sendTime") < 5)) return;
+    if (!(serverTime_->getServerTime() - base::real(action.likeData, "sendTime") < 5)) return;
     const auto receiver = findByUserId(base::text(action.playerState->player->payload, "id"));
     const auto sender = findByUserId(base::text(action.likeData, "from"));
     if (!receiver || !sender || !uniqueProfileIds_.insert(receiver->id + "_" + sender->id).second) return;
@@ -325,7 +325,7 @@ void TableEntity::receiveLike(const ZrPayloadActionVO& action) {
 
 void TableEntity::receiveGift(const ZrPayloadActionVO& action) {
     const auto& gift = action.tableGiftVO;
-    if (!gift || !gift->enable || clock_->getServerTime() > static_cast<double>(gift->lifeTime)) return;
+    if (!gift || !gift->enable || serverTime_->getServerTime() > static_cast<double>(gift->lifeTime)) return;
     if (!inject<SeenGifts>()->ids.insert(action.uniqId.value_or("")).second) return;
     const auto sender = findByUserId(action.idSender);
     const std::vector<Ref<PlayerEntity>> seated = players;
@@ -336,7 +336,7 @@ void TableEntity::receiveGift(const ZrPayloadActionVO& action) {
 
 void TableEntity::receiveTip(const ZrPayloadActionVO& action) {
     const auto& tip = action.dealerTipVO;
-    if (!tip || !(clock_->getServerTime() <= tip->lifeTime)) return;
+    if (!tip || !(serverTime_->getServerTime() <= tip->lifeTime)) return;
     if (uniqueDealerTipIds_.insert(tip->uniqid.value_or("")).second) emit(TableToViewEvent::TIP_DEALER, tip);
 }
 

@@ -37,7 +37,7 @@ void GameScreen::init() {
 }
 
 std::vector<std::string_view> GameScreen::getAssets() const {
-    const int design = designs_->getCurrentTable();
+    const int design = rateUsService_->getCurrentTable();
     const std::string_view felt = AssetID::tableTexture(design);
     base::log("crash_vip", LogLevel::LOG, "GameScreen", design, felt);
     return {felt, AssetID::GAME_SCREEN_BACKGROUND_TEXTURE};
@@ -84,10 +84,10 @@ void GameScreen::build() {
     add(make<NotificationLayerMediator>());
     add(make<NotificationPromoLayerMediator>());
     add(make<NotificationBlindsUpLayerMediator>());
-    if (!table_) waiting_ = popups_->openPopup("waiting-popup");
+    if (!table_) waiting_ = popupManager_->openPopup("waiting-popup");
     inject<TempModel>()->gameScreenHasOpen = true;
-    designs_->addEventListener(RateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
-    designs_->gameTableHasShow = true;
+    rateUsService_->addEventListener(RateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
+    rateUsService_->gameTableHasShow = true;
     noise_->startNoise();
 
     const auto pictures = inject<ImagesPreloader>();
@@ -114,7 +114,7 @@ void GameScreen::setTableModel(const Ref<TableEntity>& table) {
     chat_->setTableModel(table);
     panel_->setTableEntity(table);
     for (const auto& part : parts_) part->setTableModel(table);
-    popups_->removePopup("waiting-popup");
+    popupManager_->removePopup("waiting-popup");
     heard_.follow(table, {{TableToViewEvent::BUYIN, on(this, &GameScreen::onBuyin)},
                           {TableToViewEvent::ACT, on(this, &GameScreen::onAct)}});
     if (table && table->buyinEntity()->isTimeoutState()) offerBuyin();
@@ -147,7 +147,7 @@ void GameScreen::onSlid(const Ref<TableView>& leaving) {
 // While tables move, nothing happens at them.
 void GameScreen::setLock(bool isLocked) {
     for (const auto& view : views_) isLocked ? view->flatten() : view->unflatten();
-    session_->setIsLockUpdate(isLocked);
+    pokerModel_->setIsLockUpdate(isLocked);
 }
 
 // What the player does.
@@ -170,25 +170,25 @@ void GameScreen::onGameAction(const GameAction& choice) {
 
 void GameScreen::onBuyin() {
     if (!table_->isDashPoker()) return offerBuyin();
-    session_->enterDashPoker();
+    pokerModel_->enterDashPoker();
     inject<UpdateControlPanelController>()->setCanUpdateChips(true);
 }
 
 void GameScreen::offerBuyin() {
     const bool fillsIn = base::looseEquals(inject<IDataModelReader>()->split()["auto_fill_in"], 1);
     const auto isAtTable = [] { return inject<PokerModel>()->currentCroupier() != nullptr; };
-    popups_->addRequest(fillsIn ? "buyin-popup" : "new-buyin-popup", {}, 0, isAtTable);
+    popupManager_->addRequest(fillsIn ? "buyin-popup" : "new-buyin-popup", {}, 0, isAtTable);
 }
 
 // It is his turn: nothing may cover the table.
 void GameScreen::onAct(const Ref<PlayerEntity>& player) {
     if (!player->isYou()) return;
-    popups_->removeAllIfNotList({"daily-event-popup", "daily-event-reward-popup", "vip-club-popup"});
+    popupManager_->removeAllIfNotList({"daily-event-popup", "daily-event-reward-popup", "vip-club-popup"});
     chat_->emit(ChatWithDealerMediator::CLOSE_VIEW);
 }
 
 void GameScreen::onInvite() {
-    popups_->addRequest("play-with-friends");
+    popupManager_->addRequest("play-with-friends");
     Tracker::track("invite_friends_menu_open");
 }
 

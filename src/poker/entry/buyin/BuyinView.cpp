@@ -3,6 +3,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 
@@ -38,8 +39,7 @@ public:
 
 private:
     void put(const Ref<kit::Label>& label, double x, double y, double width) {
-        place(*label, {.x = x, .y = y, .width = width});
-        addChild(label);
+        addPiece(*this, label, {.x = x, .y = y, .width = width});
     }
     void putBound(const Ref<kit::Label>& value, double x, std::string_view title) {
         const auto header = LabelFactory::createMLabel(

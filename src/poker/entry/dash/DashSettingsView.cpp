@@ -53,9 +53,9 @@ void DashSettingsView::initialize() {
 
 void DashSettingsView::draw() {
     BaseMarkedTitlePopupView::draw();
-    centre(*blindsInfo_, 94);
-    centre(*sliderGroup, 276);
-    centre(*actionBtn, 0);
+    centre(*blindsInfo_, width(), 94);
+    centre(*sliderGroup, width(), 276);
+    centre(*actionBtn, width(), 0);
     actionBtn->setY(height() - actionBtn->height() - scaleValue(16));
 }
 

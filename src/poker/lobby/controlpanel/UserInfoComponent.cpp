@@ -47,7 +47,7 @@ void UserInfoComponent::updateUserInfo() {
     const std::string photo = dataModel_->photo().value_or("");
     if (photo.empty()) icon_->setIconTexture(inject<AssetsProxy>()->getTexture(AssetID::GAME_PLAYER_ICON_TEXTURE));
     else loader_->loadImage(photo, onPhoto);
-    icon_->setVip(vipClub_->isActive());
+    icon_->setVip(vipClubSystem_->isActive());
 }
 
 void UserInfoComponent::onPhoto(const Ref<Picture>& photo) { icon_->setIconBitmapData(photo); }

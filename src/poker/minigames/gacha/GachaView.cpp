@@ -4,7 +4,7 @@
 #include "poker/core/sound/Sounds.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 
@@ -82,8 +82,7 @@ void GachaView::addPuzzles(const GachaCollectionVO& collection) {
 Ref<MButton> GachaView::addButton(const Handler& listener, const std::string& text, double x, double y) {
     const auto button = ButtonFactory::create(listener, text, "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     button->setAutoFlattenStep(10);
-    place(*button, {.x = x, .y = y, .width = 233});
-    contentLayer_->addChild(button);
+    addPiece(*contentLayer_, button, {.x = x, .y = y, .width = 233});
     return button;
 }
 
@@ -125,8 +124,8 @@ void GachaView::buy(int serviceId) {
 
 void GachaView::addCollectionReward(const std::string& chips) {
     collectValue_ = addText(*contentLayer_, chips, "LABEL_MULLER_EXTRA_BOLD_30_FFFFFF_CENTER", 0, 440, WIDTH);
-    collectButton_ =
-        addButton(emitting(COLLECT_COLLECTION_REWARD_EVENT), Strings::getString("buy_chips_collect"), (WIDTH - 233) / 2, 484);
+    collectButton_ = addButton(emitting(COLLECT_COLLECTION_REWARD_EVENT), Strings::getString("buy_chips_collect"),
+                               (WIDTH - 233) / 2, 484);
 }
 
 // A collection that has just been finished keeps its look until the player has seen the last puzzle's reward.

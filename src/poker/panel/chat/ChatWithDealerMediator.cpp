@@ -28,7 +28,7 @@ std::string ChatWithDealerMediator::lineOf(const Ref<const ChatEntryVO>& entry) 
 
 std::string ChatWithDealerMediator::lineOf(const BanChatEntryVO&) const {
     using Unit = MeasurementUnits;
-    const double left = std::ceil(std::max(0.0, dataModel_->banChatTime - clock_->getServerTime()));
+    const double left = std::ceil(std::max(0.0, dataModel_->banChatTime - serverTime_->getServerTime()));
     const double hours = std::floor(left / Unit::SECONDS_IN_HOUR);
     const double minutes = std::floor((left - hours * Unit::SECONDS_IN_HOUR) / Unit::SECONDS_IN_MINUTE);
     const std::string text =

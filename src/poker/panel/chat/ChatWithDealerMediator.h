@@ -56,7 +56,7 @@ private:
     Listening heard_;
     Inject<TempModel> tempModel_;
     Inject<ILoggerService> logger_;
-    Inject<IServerTimeModel> clock_;
+    Inject<IServerTimeModel> serverTime_;
     Inject<DataModel> dataModel_;
 };
 

@@ -22,13 +22,13 @@ void NotificationLayerView::init() {
 void NotificationLayerView::showNotification(std::string_view pictureUrl, const Handler& fill, const Stay& stay) {
     freeNotice();
     deadline_.after(CANCEL_TIMEOUT, on(this, &NotificationLayerView::hideNotification));
-    pictures_->loadImage(pictureUrl, on(this, &NotificationLayerView::onPicture).with(fill, stay));
+    loader_->loadImage(pictureUrl, on(this, &NotificationLayerView::onPicture).with(fill, stay));
 }
 
 void NotificationLayerView::freeNotice() {
     deadline_.cancel();
     ticks_.cancel();
-    pictures_->removeLoadImageHandlerForAllUrls(on(this, &NotificationLayerView::onPicture));
+    loader_->removeLoadImageHandlerForAllUrls(on(this, &NotificationLayerView::onPicture));
 }
 
 void NotificationLayerView::onPicture(const Ref<Picture>& picture, const Handler& fill, const Stay& stay) {

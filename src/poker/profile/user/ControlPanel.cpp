@@ -3,6 +3,7 @@
 #include "poker/profile/user/UserProfileControlEventType.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -61,10 +62,7 @@ void ActionRow::showText(const Text& text) {
 // All panels.
 
 Ref<ActionRow> ControlPanel::addRow(double x, double y, double width) {
-    const auto row = make<ActionRow>(width);
-    place(*row, {.x = x, .y = y});
-    addChild(row);
-    return row;
+    return addPiece(*this, make<ActionRow>(width), {.x = x, .y = y});
 }
 
 void ControlPanel::addRespectRow() {
@@ -129,7 +127,8 @@ void FriendControlPanel::onSendGift() {
     showSentGift();
 }
 
-void FriendControlPanel::showSentGift() { gift_->showDone(GIFT_ICON, Strings::getString("PROFILE_GIFT_SENT")); }void FriendControlPanel::showRemoved() { remove_->showDone(REMOVE_ICON, Strings::getString("PROFILE_REMOVED")); }
+void FriendControlPanel::showSentGift() { gift_->showDone(GIFT_ICON, Strings::getString("PROFILE_GIFT_SENT")); }
+void FriendControlPanel::showRemoved() { remove_->showDone(REMOVE_ICON, Strings::getString("PROFILE_REMOVED")); }
 
 // Another player's.
 

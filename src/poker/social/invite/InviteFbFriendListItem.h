@@ -31,7 +31,7 @@ private:
     Ref<MButton> button_;
     Ref<kit::Label> name_;
     Ref<UserIcon> photo_;  // only for those who are not picked
-    Inject<FbFriendDescriptionList> friends_;
+    Inject<FbFriendDescriptionList> friendDescriptions_;
 };
 
 }  // namespace poker

@@ -32,8 +32,7 @@ void PlayerEntity::setProfile(const Value& profile) {
     if (!profile_.isMap()) return;
     if (const Text name = base::text(profile_, "first_name")) name_ = name;
     if (base::flag(profile_, "vipExpiration")) vipExpiration_ = base::real(profile_, "vipExpiration");
-    if (const Text photo = base::text(profile_, "photo"))
-        pictures_->loadImage(*photo, on(this, &PlayerEntity::onPhoto));
+    if (const Text photo = base::text(profile_, "photo")) loader_->loadImage(*photo, on(this, &PlayerEntity::onPhoto));
     if (const Value& gift = profile_["gift"]; gift.isMap()) {
         setGift(parseTableGift(gift));
         base::log("gifts_show_error", LogLevel::LOG, "set profile gift", id, gift_->id.value_or(""));
@@ -51,9 +50,9 @@ void PlayerEntity::setHole(const Cards& cards) {
 
 void PlayerEntity::setGift(const Ref<const TableGiftVO>& gift) {
     gift_ = gift;
-    if (gift_ && gift_->enable && !(clock_->getServerTime() > static_cast<double>(gift_->lifeTime)))
-        pictures_->loadImage(inject<UrlFactory>()->getGiftImageUrl(gift_->id.value_or("")),
-                             on(this, &PlayerEntity::onGiftPicture));
+    if (gift_ && gift_->enable && !(serverTime_->getServerTime() > static_cast<double>(gift_->lifeTime)))
+        loader_->loadImage(inject<UrlFactory>()->getGiftImageUrl(gift_->id.value_or("")),
+                           on(this, &PlayerEntity::onGiftPicture));
 }
 
 void PlayerEntity::setShowBracelet(bool isShown) {
@@ -67,7 +66,7 @@ void PlayerEntity::setLevel(double level) {
 
 Text PlayerEntity::userId() const { return base::text(profile_, "id"); }
 Text PlayerEntity::socId() const { return base::text(profile_, "socId"); }
-bool PlayerEntity::isVip() const { return vipExpiration_ - clock_->getServerTime() >= 0; }
+bool PlayerEntity::isVip() const { return vipExpiration_ - serverTime_->getServerTime() >= 0; }
 bool PlayerEntity::isFold() const { return status == ZrPlayerStatus::FOLD; }
 bool PlayerEntity::smallBlind() const { return pos == ZrPlayerPosition::SMALL_BLIND; }
 bool PlayerEntity::bigBlind() const { return pos == ZrPlayerPosition::BIG_BLIND; }
@@ -90,8 +89,8 @@ void PlayerEntity::sitout(double timeout) {
 void PlayerEntity::back() { setState(PLAY_NO_GAME_STATE); }
 
 void PlayerEntity::reset() {
-    pictures_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onPhoto));
-    pictures_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onGiftPicture));
+    loader_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onPhoto));
+    loader_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onGiftPicture));
     giftCheck_.cancel();
     actionTimeoutTimer_->end();
     removeEventListeners();
@@ -125,8 +124,8 @@ void PlayerEntity::onGiftPicture(const Any& picture) {
 }
 
 void PlayerEntity::checkGift() {
-    if (!gift_ || !(clock_->getServerTime() > static_cast<double>(gift_->lifeTime))) return;
-    pictures_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onGiftPicture));
+    if (!gift_ || !(serverTime_->getServerTime() > static_cast<double>(gift_->lifeTime))) return;
+    loader_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onGiftPicture));
     giftCheck_.cancel();
     giftIcon_ = nullptr;
     emit(CHANGE);
