@@ -1,6 +1,7 @@
 // The groups of stakes, from beginner to master, under a graph that grows to the chosen stake.
 #pragma once
 
+#include "poker/core/Changes.h"
 #include "poker/entry/tables/HoldemTablesGridColumn.h"
 #include "poker/toolkit/controls/BaseView.h"
 
@@ -8,11 +9,9 @@ namespace poker {
 
 class HoldemTablesGrid : public BaseView {
 public:
-    ClassNames styleClasses() const override { return {"HoldemTablesGrid", "BaseView"}; }
-
     double value() const { return value_; }
     void setValue(double value) {  // 0 to 1
-        if (std::exchange(value_, value) != value) invalidate();
+        if (changes(value_, value)) invalidate();
     }
     const std::vector<Ref<HoldemTablesGridColumn>>& columns() const { return columns_; }
 

@@ -1,17 +1,16 @@
 // How much experience a table of the chosen stake brings: a bar that fills from below, with a pointer at its level.
 #pragma once
 
+#include "poker/core/Changes.h"
 #include "poker/toolkit/controls/AutoFlatten.h"
 
 namespace poker {
 
 class HoldemTablesXPProgressBar : public kit::Control {
 public:
-    ClassNames styleClasses() const override { return {"HoldemTablesXPProgressBar"}; }
-
     double value() const { return value_; }
     void setValue(double value) {  // 0 to 1
-        if (std::exchange(value_, value) != value) invalidate();
+        if (changes(value_, value)) invalidate();
     }
 
 protected:
