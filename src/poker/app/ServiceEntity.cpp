@@ -44,7 +44,7 @@ ServiceEntity::ServiceEntity(PokerModel& model)
 
 void ServiceEntity::start() {
     stop();
-    timer_ = loop::every(ACCOUNT_INTERVAL, on(this, &ServiceEntity::ask));
+    timer_.every(ACCOUNT_INTERVAL, on(this, &ServiceEntity::ask));
 }
 
 void ServiceEntity::onPacket(const Ref<const GameLinkPacket>& packet) {
