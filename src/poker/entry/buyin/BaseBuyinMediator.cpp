@@ -1,6 +1,5 @@
 #include "poker/entry/buyin/BaseBuyinMediator.h"
 
-#include "poker/core/Changes.h"
 #include "poker/core/Constants.h"
 #include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/table/CroupierEntity.h"

@@ -1,6 +1,5 @@
 #include "poker/entry/tables/HoldemTablesBlindsInfo.h"
 
-#include "poker/core/Changes.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
 

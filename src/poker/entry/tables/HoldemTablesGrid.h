@@ -1,7 +1,6 @@
 // The groups of stakes, from beginner to master, under a graph that grows to the chosen stake.
 #pragma once
 
-#include "poker/core/Changes.h"
 #include "poker/entry/tables/HoldemTablesGridColumn.h"
 #include "poker/toolkit/controls/BaseView.h"
 

@@ -1,7 +1,6 @@
 // A group of stakes in the grid of the table chooser.
 #pragma once
 
-#include "poker/core/Changes.h"
 #include "poker/toolkit/controls/MLabel.h"
 
 namespace poker {

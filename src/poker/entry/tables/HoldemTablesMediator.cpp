@@ -1,7 +1,6 @@
 #include "poker/entry/tables/HoldemTablesMediator.h"
 
 #include "platform/base/Convert.h"
-#include "poker/core/Changes.h"
 #include "poker/core/Constants.h"
 #include "poker/model/TempModel.h"
 #include "poker/popups/PopupManager.h"

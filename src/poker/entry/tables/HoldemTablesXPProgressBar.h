@@ -1,7 +1,6 @@
 // How much experience a table of the chosen stake brings: a bar that fills from below, with a pointer at its level.
 #pragma once
 
-#include "poker/core/Changes.h"
 #include "poker/toolkit/controls/AutoFlatten.h"
 
 namespace poker {
