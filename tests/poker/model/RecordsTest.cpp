@@ -96,7 +96,7 @@ TEST_F(RecordsTest, TheLoginAnswerIsReadInEveryPart) {
     EXPECT_EQ(gacha->reward->chips, 500000);
 
     const auto offers = parseStore(store);
-    ASSERT_EQ(offers->priceVOs.size(), 24u);
+    ASSERT_EQ(offers->priceVOs.size(), store["prices"].size());
     EXPECT_EQ(offers->priceVOs[1]->price, 4.99);
     EXPECT_EQ(offers->priceVOs[1]->bonus, 0.1);
     EXPECT_EQ(offers->priceVOs[1]->statusPoints, 50);
