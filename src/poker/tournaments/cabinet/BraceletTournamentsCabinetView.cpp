@@ -33,7 +33,7 @@ void BraceletTournamentsCabinetView::initialize() {
     addHead();
     addBuyIn();
     addRounds();
-    initCloseButton("base-popup-view-close-button-2-cabinetStyle");
+    initCloseButton("base-popup-view-close-button-2-style");
     initWaitingAnimationMC();
     hideDuringAnimation();
 }

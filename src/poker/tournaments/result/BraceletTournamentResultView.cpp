@@ -29,7 +29,7 @@ void BraceletTournamentResultView::initialize() {
     initBg("popups/bracelet-tournament-result/bg");
     initTitle(resultStyle("TITLE_LABEL"),
               fill(Strings::getString("bracelet_tournament_result_title"), isSecondRound_ ? 2 : 1));
-    initCloseButton("base-popup-view-close-button-2-resultStyle");
+    initCloseButton("base-popup-view-close-button-2-style");
     const double size = headerScale();
     addLabel(*contentLayer_,
              place_ == 1 ? Strings::getString("bracelet_tournament_result_congrats")
