@@ -111,9 +111,13 @@ TEST_F(ChangeTableTest, ARatingUnlocksTheDesigns) {
     rate->trigger();
     advance(100);
     EXPECT_EQ(server->paths.size(), asked) << "there is no page to rate it on";
+    inject<FlashVars>()->merge(Value::map({{"gplay_page", "invalid:page"}}));
+    rate->trigger();
+    advance(100);
+    EXPECT_EQ(server->paths.size(), asked) << "nothing has opened";
 
     club->active = false;
-    inject<FlashVars>()->merge(Value::map({{"gplay_page", "invalid:page"}}));
+    inject<FlashVars>()->merge(Value::map({{"gplay_page", "https://store.invalid/poker"}}));
     rate->trigger();
     setRated(true);
     advance(700);

@@ -1,12 +1,11 @@
 #include "poker/profile/design/ChangeTableMediator.h"
 
-#include "platform/device/Application.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
 
-static constexpr std::string_view PLACE = "change_table_popup", TASK = "rateUs";
+static constexpr std::string_view PLACE = "change_table_popup";
 
 void ChangeTableMediator::init() {
     setView(view_);
@@ -32,8 +31,7 @@ void ChangeTableMediator::initialize() {
 
 void ChangeTableMediator::updateData() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &ChangeTableMediator::updateData));
-    const auto task = dataModel_->getFreeChipsVO(TASK);
-    view_->setLock(!task || !task->complete, vipClubSystem_->isActive());
+    view_->setLock(!rateUsService_->hasRated(), vipClubSystem_->isActive());
     view_->setWaitingAnimation(false);
     if (needMoveToNext_) view_->clickNextButton();
 }
@@ -46,12 +44,9 @@ void ChangeTableMediator::onSelectTable(const TableData& table) {
 
 void ChangeTableMediator::onRateUs() {
     Tracker::track("select_table_rate_us_btn_click", PLACE);
-    const std::string page = rateUsService_->getAppPage();
-    if (page.empty()) return;
-    device::Application::current().openAddress(page);
-    serverConnector_->clearResponse(request_);
-    request_ = serverConnector_->freeChips_completeItem(std::string(TASK),
-                                                        {.callback = on(this, &ChangeTableMediator::updateData)});
+    const RequestId rating = rateUsService_->rate({.callback = on(this, &ChangeTableMediator::updateData)});
+    if (!rating) return;
+    serverConnector_->clearResponse(std::exchange(request_, rating));
     if (!vipClubSystem_->isActive()) needMoveToNext_ = true;
 }
 

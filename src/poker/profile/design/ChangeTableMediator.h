@@ -5,7 +5,6 @@
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/profile/design/ChangeTableView.h"
-#include "poker/server/http/ServerConnector.h"
 #include "poker/table/RateUsService.h"
 
 namespace poker {
@@ -30,7 +29,6 @@ private:
     RequestId request_ = 0;
     bool needMoveToNext_ = false;  // past the design of the VIP club
 
-    Inject<IDataModelReader> dataModel_;
     Inject<ServerConnector> serverConnector_;
     Inject<RateUsService> rateUsService_;
     Inject<IVipClubSystem> vipClubSystem_;
