@@ -141,7 +141,7 @@ void BasePopupView::completeInitialization() {
     for (const Handler& call : std::exchange(heldCalls_, {})) call();
     if (isDisposed()) return;  // one of them has closed the popup
     invalidate();
-    setWaitingAnimation(needWaitingAnimation_);
+    drawWaiting();
     const auto overlay = closeBtn_ ? kit::PopUps::current().overlayOf(this) : nullptr;
     overlay_ = overlay;
     if (overlay) overlay->addEventListener(display::TOUCH, on(this, &BasePopupView::onOverlayTouch));
@@ -153,13 +153,22 @@ void BasePopupView::addToCallAfterInitialise(const Handler& call) {
 }
 
 void BasePopupView::setWaitingAnimation(bool play) {
+    stopsWaiting_.cancel();
     needWaitingAnimation_ = play;
-    if (!complete_) return;
+    if (complete_) drawWaiting();
+}
+
+void BasePopupView::drawWaiting() {
     if (waitingAnimationMC_) {
-        play ? waitingAnimationMC_->play() : waitingAnimationMC_->stop();
-        waitingAnimationMC_->setVisible(play);
+        needWaitingAnimation_ ? waitingAnimationMC_->play() : waitingAnimationMC_->stop();
+        waitingAnimationMC_->setVisible(needWaitingAnimation_);
     }
-    setContentVisible(!play || !waitingAnimationMC_);
+    setContentVisible(!needWaitingAnimation_ || !waitingAnimationMC_);
+}
+
+void BasePopupView::stopWaitingSoon() {
+    stopsWaiting_.cancel();
+    stopsWaiting_ = loop::after(300, on(this, &BasePopupView::setWaitingAnimation).with(false));
 }
 
 std::vector<Ref<display::DisplayObject>> BasePopupView::getContent() const {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/kit/Layout.h"
+#include "platform/loop/Loop.h"
 #include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/controls/MLabel.h"
@@ -28,6 +29,7 @@ public:
     void resetCallAfterInitialiseFunctions() { heldCalls_.clear(); }
 
     void setWaitingAnimation(bool play);  // in the place of the content; counts from the opening on
+    void stopWaitingSoon();               // new content needs a moment to find its place
     void setTitle(std::string_view title);
     void dispose() override;
 
@@ -73,10 +75,12 @@ private:
         display::DisplayObject* hitTest(display::Point point) override { return Container::hitTest(point); }
     };
     void takeBg(const Ref<display::DisplayObject>& bg, const PictureBox& box);
+    void drawWaiting();
     void onOverlayTouch(display::TouchEvent& event);
 
     std::string title_;
     std::vector<Handler> heldCalls_;
+    loop::Timer stopsWaiting_;
     std::weak_ptr<display::DisplayObject> overlay_;
     bool fades_, hides_;
     bool complete_ = false, contentVisible_ = true, needWaitingAnimation_ = false;

@@ -1,9 +1,7 @@
 #include "poker/store/menu/BuyChipsStatusCustomView.h"
 
 #include "platform/display/FrameClip.h"
-#include "poker/core/screen/Scale.h"
-#include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -19,9 +17,7 @@ void BuyChipsStatusCustomView::initializePopup() {
     bg_->setHeight(height());
     vipPanel_->removeFromParent();  // the picture would cover it
 
-    const auto picture =
-        ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(1024), scaleValue(768)));
-    setPosition(*picture, scaleValue(-98), scaleValue(-105));
+    const auto picture = addPlaceholder(*contentLayer_, {.x = -98, .y = -105, .width = 1024, .height = 768});
     contentLayer_->addChildAt(picture, 0);
     contentLayer_->addChild(titleLbl_);
     background_ = make<ImageLoader>(
