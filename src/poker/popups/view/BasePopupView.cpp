@@ -113,7 +113,7 @@ void BasePopupView::setTitle(std::string_view title) {
 void BasePopupView::drawTitle(double y) {
     if (!titleLbl_) return;
     titleLbl_->setText(title_);
-    if (const double room = titleRoom(); std::exchange(titleLbl_->mMaxWidth, room) != room) titleLbl_->invalidate();
+    if (const double room = titleRoom(); changes(titleLbl_->mMaxWidth, room)) titleLbl_->invalidate();
     centre(*titleLbl_, width(), y);
 }
 
@@ -153,7 +153,7 @@ void BasePopupView::addToCallAfterInitialise(const Handler& call) {
 }
 
 void BasePopupView::setWaitingAnimation(bool play) {
-    stopsWaiting_.cancel();
+    patience_.cancel();
     needWaitingAnimation_ = play;
     if (complete_) drawWaiting();
 }
@@ -166,9 +166,20 @@ void BasePopupView::drawWaiting() {
     setContentVisible(!needWaitingAnimation_ || !waitingAnimationMC_);
 }
 
-void BasePopupView::stopWaitingSoon() {
-    stopsWaiting_.cancel();
-    stopsWaiting_ = loop::after(300, on(this, &BasePopupView::setWaitingAnimation).with(false));
+void BasePopupView::stopWaitingSoon() { patience_.after(300, on(this, &BasePopupView::stopWaiting)); }
+
+void BasePopupView::waitFor(std::vector<Ref<ImageLoader>> pictures, double ms) {
+    awaited_ = std::move(pictures);
+    setWaitingAnimation(true);
+    patience_.after(ms, on(this, &BasePopupView::stopWaiting));
+    for (const auto& picture : awaited_) {
+        picture->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &BasePopupView::onPicture));
+        picture->load();
+    }
+}
+
+void BasePopupView::onPicture() {
+    if (std::ranges::all_of(awaited_, &ImageLoader::isLoaded)) stopWaiting();
 }
 
 std::vector<Ref<display::DisplayObject>> BasePopupView::getContent() const {
@@ -178,7 +189,7 @@ std::vector<Ref<display::DisplayObject>> BasePopupView::getContent() const {
 }
 
 void BasePopupView::setContentVisible(bool visible) {
-    if (std::exchange(contentVisible_, visible) == visible) return;
+    if (!changes(contentVisible_, visible)) return;
     if (visible) passiveLayer_->smartFlatten(FRAMES_TO_FLATTEN);
     for (const auto& item : getContent()) {
         item->setVisible(visible);

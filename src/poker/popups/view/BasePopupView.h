@@ -7,6 +7,7 @@
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/pictures/ImageLoader.h"
 
 namespace poker {
 
@@ -29,7 +30,8 @@ public:
     void resetCallAfterInitialiseFunctions() { heldCalls_.clear(); }
 
     void setWaitingAnimation(bool play);  // in the place of the content; counts from the opening on
-    void stopWaitingSoon();               // new content needs a moment to find its place
+    void waitFor(std::vector<Ref<ImageLoader>> pictures, double ms);  // loads them; at most so long
+    void stopWaitingSoon();  // new content needs a moment to find its place
     void setTitle(std::string_view title);
     void dispose() override;
 
@@ -77,11 +79,14 @@ private:
     void takeBg(const Ref<display::DisplayObject>& bg, const PictureBox& box);
     void drawWaiting();
     void onOverlayTouch(display::TouchEvent& event);
+    void onPicture();
+    void stopWaiting() { setWaitingAnimation(false); }
 
     std::string title_;
     std::vector<Handler> heldCalls_;
-    loop::Timer stopsWaiting_;
     std::weak_ptr<display::DisplayObject> overlay_;
+    std::vector<Ref<ImageLoader>> awaited_;
+    loop::Timer patience_;
     bool fades_, hides_;
     bool complete_ = false, contentVisible_ = true, needWaitingAnimation_ = false;
 };

@@ -108,8 +108,7 @@ void BuyChipsMediator::onVipButtonClick() {
 }
 
 void BuyChipsMediator::onBuyComplete() {
-    unlocks_.cancel();
-    unlocks_ = loop::after(500, on(this, &BuyChipsMediator::unlock));
+    unlocks_.after(500, on(this, &BuyChipsMediator::unlock));
 }
 
 void BuyChipsMediator::onStatusButtonClick() {
