@@ -107,9 +107,7 @@ void BuyChipsMediator::onVipButtonClick() {
     }
 }
 
-void BuyChipsMediator::onBuyComplete() {
-    unlocks_.after(500, on(this, &BuyChipsMediator::unlock));
-}
+void BuyChipsMediator::onBuyComplete() { unlocks_.after(500, on(this, &BuyChipsMediator::unlock)); }
 
 void BuyChipsMediator::onStatusButtonClick() {
     popupManager_->openPopup("status-info-popup", StatusInfoPopupParamsVO{"buy_menu"});

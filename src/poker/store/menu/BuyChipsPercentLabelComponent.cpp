@@ -13,8 +13,8 @@ void BuyChipsPercentLabelComponent::update() {
     const auto& look = dataModel_->customizationVO();
     if (!look || !look->buyMenuLabel) return;
     if (const std::string id = look->buyMenuLabelId.value_or(""); !id.empty()) {
-        picture_ = make<ImageLoader>(addPlaceholder(*this, {.width = WIDTH, .height = HEIGHT}),
-                                     urlFactory_->getBuyMenuDiscountLabelImageUrl(id));
+        picture_ =
+            addWebPicture(*this, urlFactory_->getBuyMenuDiscountLabelImageUrl(id), {.width = WIDTH, .height = HEIGHT});
         return picture_->load();
     }
     const auto& event = dataModel_->dailyEventVO();

@@ -42,7 +42,7 @@ void PriceListItem::initialize() {
     best_ = addPiece(*this, make<BestValueComponent>(), {.x = STICKER_X, .y = STICKER_Y});
     popular_ = addPiece(*this, make<MostPopularComponent>(), {.x = STICKER_X, .y = STICKER_Y});
     for (const auto& sticker : {best_, popular_}) sticker->setTouchable(false);
-    mark_ = make<ImageLoader>(addPlaceholder(*this, {.x = STICKER_X, .y = STICKER_Y, .width = 145, .height = 132}), "");
+    mark_ = addWebPicture(*this, "", {.x = STICKER_X, .y = STICKER_Y, .width = 145, .height = 132});
 }
 
 void PriceListItem::setData(const BuyMenuItemDataVO& item) {

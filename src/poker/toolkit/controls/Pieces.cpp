@@ -1,6 +1,7 @@
 #include "poker/toolkit/controls/Pieces.h"
 
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
+#include "poker/toolkit/pictures/ImageLoader.h"
 
 namespace poker {
 
@@ -23,6 +24,10 @@ Ref<display::Sliced> addSliced(display::Container& parent, std::string_view text
 Ref<display::Image> addPlaceholder(display::Container& parent, const PictureBox& box) {
     const double width = scaleValue(*box.width), height = scaleValue(*box.height);
     return addPiece(parent, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(width, height)), box);
+}
+
+Ref<ImageLoader> addWebPicture(display::Container& parent, std::string_view url, const PictureBox& box) {
+    return make<ImageLoader>(addPlaceholder(parent, box), url);
 }
 
 Ref<MList> makeList(kit::List::RowFactory makeRow, kit::BarDisplay bar, std::string_view barStyle) {

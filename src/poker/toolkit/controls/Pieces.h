@@ -6,6 +6,8 @@
 
 namespace poker {
 
+class ImageLoader;
+
 template <class T> Ref<T> addPiece(display::Container& parent, const Ref<T>& piece, const PictureBox& box = {}) {
     place(*piece, box);
     parent.addChild(piece);
@@ -27,6 +29,8 @@ Ref<display::Sliced> addSliced(display::Container& parent, std::string_view text
                                const PictureBox& box = {});
 // Shows nothing until a picture has come; the box says its size.
 Ref<display::Image> addPlaceholder(display::Container& parent, const PictureBox& box);
+Ref<ImageLoader> addWebPicture(display::Container& parent, std::string_view url,
+                               const PictureBox& box);  // not yet asked for
 
 // A label that is never wider than its place.
 template <class L = MLabel> Ref<L> addText(display::Container& parent, std::string_view text, std::string_view style,
