@@ -34,7 +34,7 @@ void InboxMediator::build() {
     freeGifts_->setData(requests);
     view_->setRequestCount(freeGifts_->inboxListLength());
     showDailyBonus();
-    view_->stopWaitingSoon();
+    view_->stopWaiting(300);
 }
 
 // A new step opens its tab by itself, once.

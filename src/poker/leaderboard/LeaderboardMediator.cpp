@@ -50,7 +50,7 @@ void LeaderboardMediator::request() {
 void LeaderboardMediator::showLeaderboard() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &LeaderboardMediator::showLeaderboard));
     view_->showLeaderboard(*dataModel_->leaderboardVO());
-    view_->stopWaitingSoon();
+    view_->stopWaiting(300);
 }
 
 void LeaderboardMediator::onTimer(double secondsLeft) {

@@ -31,7 +31,7 @@ void GiftsMediator::build() {
     showTab(tempModel_->lastTab.value_or(""));
     view_->giftList()->validate();
     view_->giftList()->setVerticalScrollPosition(tempModel_->lastScrollPosition);
-    view_->stopWaitingSoon();
+    view_->stopWaiting(300);
 }
 
 // The shelves.
@@ -61,11 +61,7 @@ void GiftsMediator::showTab(std::string_view tab) {
 }
 
 void GiftsMediator::onTab(const std::string& tab) {
-    const std::string& manager = pokerModel_->lastActiveManagerId();
-    Tracker::track("gift_type_btn_click", GIFTS,
-                   Value::map({{"manager", manager},
-                               {"blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0},
-                               {"gift_type", tab}}));
+    Tracker::track("gift_type_btn_click", GIFTS, pokerModel_->lastTableParams().set("gift_type", tab));
     showTab(tab);
 }
 

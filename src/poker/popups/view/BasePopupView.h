@@ -30,8 +30,8 @@ public:
     void resetCallAfterInitialiseFunctions() { heldCalls_.clear(); }
 
     void setWaitingAnimation(bool play);  // in the place of the content; counts from the opening on
+    void stopWaiting(double ms);          // so much later, once the content is complete
     void waitFor(std::vector<Ref<ImageLoader>> pictures, double ms);  // loads them; at most so long
-    void stopWaitingSoon();  // new content needs a moment to find its place
     void setTitle(std::string_view title);
     void dispose() override;
 
@@ -80,7 +80,7 @@ private:
     void drawWaiting();
     void onOverlayTouch(display::TouchEvent& event);
     void onPicture();
-    void stopWaiting() { setWaitingAnimation(false); }
+    void endWaiting() { setWaitingAnimation(false); }
 
     std::string title_;
     std::vector<Handler> heldCalls_;

@@ -63,7 +63,7 @@ void FreeChipsMediator::waitFor(RequestId request) {
 
 void FreeChipsMediator::refresh() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &FreeChipsMediator::refresh));
-    view_->stopWaitingSoon();
+    view_->stopWaiting(300);
     const auto& collectAll = dataModel_->collectAllVO();
     if (!collectAll) return;
     std::vector<FreeChipsOptionVO> options;

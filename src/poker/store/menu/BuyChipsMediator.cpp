@@ -70,7 +70,7 @@ void BuyChipsMediator::updateData() {
     view_->setDataProvider(items(), status.currentStatusIndex(), status.chipsMult());
     view_->setListEnabled(true);
     view_->setVipState(*vipClubSystem_);
-    view_->stopWaitingSoon();
+    view_->stopWaiting(300);
 }
 
 // Purchases. One at a time.

@@ -25,7 +25,7 @@ void BuyChipsStatusCustomView::initializePopup() {
     background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT,
                                   on(this, &BuyChipsStatusCustomView::completeWhenBothAreThere));
     background_->load();
-    loop::after(LONGEST_WAIT, on(this, &BuyChipsStatusCustomView::stopWaiting));
+    loop::after(LONGEST_WAIT, on(this, &BuyChipsStatusCustomView::showWithoutPicture));
 
     waitingAnimationMC_->setVisible(true);  // from the start: the picture may take longer than the way in
     waitingAnimationMC_->play();
@@ -41,7 +41,7 @@ void BuyChipsStatusCustomView::completeWhenBothAreThere() {
     if (hasArrived_ && isReady && !initialized()) BuyChipsStatusView::completeInitialization();
 }
 
-void BuyChipsStatusCustomView::stopWaiting() {
+void BuyChipsStatusCustomView::showWithoutPicture() {
     hasWaited_ = true;
     completeWhenBothAreThere();
 }

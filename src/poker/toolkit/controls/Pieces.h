@@ -27,10 +27,9 @@ template <class B = MButton> Ref<B> addButton(display::Container& parent, const 
 Ref<display::Image> addImage(display::Container& parent, std::string_view textureId, const PictureBox& box = {});
 Ref<display::Sliced> addSliced(display::Container& parent, std::string_view textureId, const display::Grid& grid,
                                const PictureBox& box = {});
-// Shows nothing until a picture has come; the box says its size.
+// Shows nothing until a picture has come; the box says its size. With an address, its loader waits to be told.
 Ref<display::Image> addPlaceholder(display::Container& parent, const PictureBox& box);
-Ref<ImageLoader> addWebPicture(display::Container& parent, std::string_view url,
-                               const PictureBox& box);  // not yet asked for
+Ref<ImageLoader> addWebPicture(display::Container& parent, std::string_view url, const PictureBox& box);
 
 // A label that is never wider than its place.
 template <class L = MLabel> Ref<L> addText(display::Container& parent, std::string_view text, std::string_view style,
