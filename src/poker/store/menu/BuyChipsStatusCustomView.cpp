@@ -17,11 +17,12 @@ void BuyChipsStatusCustomView::initializePopup() {
     bg_->setHeight(height());
     vipPanel_->removeFromParent();  // the picture would cover it
 
-    const auto picture = addPlaceholder(*contentLayer_, {.x = -98, .y = -105, .width = 1024, .height = 768});
-    contentLayer_->addChildAt(picture, 0);
+    background_ = addWebPicture(
+        *contentLayer_,
+        urlFactory_->getCustomBuyMenuImageUrl(dataModel_->customizationVO()->customBuyMenuId.value_or("")),
+        {.x = -98, .y = -105, .width = 1024, .height = 768});
+    contentLayer_->addChildAt(background_->image(), 0);
     contentLayer_->addChild(titleLbl_);
-    background_ = make<ImageLoader>(
-        picture, urlFactory_->getCustomBuyMenuImageUrl(dataModel_->customizationVO()->customBuyMenuId.value_or("")));
     background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT,
                                   on(this, &BuyChipsStatusCustomView::completeWhenBothAreThere));
     background_->load();

@@ -22,8 +22,7 @@ Ref<display::Sliced> addSliced(display::Container& parent, std::string_view text
 }
 
 Ref<display::Image> addPlaceholder(display::Container& parent, const PictureBox& box) {
-    const double width = scaleValue(*box.width), height = scaleValue(*box.height);
-    return addPiece(parent, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(width, height)), box);
+    return addPiece(parent, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(1, 1)), box);
 }
 
 Ref<ImageLoader> addWebPicture(display::Container& parent, std::string_view url, const PictureBox& box) {
