@@ -5,11 +5,11 @@
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/events/IDailyEventsSystem.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace poker {
 
-struct EventsWorld : ProfileWorld {
+struct EventsWorld : PopupWorld {
     struct Pictures : SlowLoader {
         void loadImage(std::string_view url, const Handler& picture) override {
             names.emplace(url.substr(url.rfind('/') + 1));

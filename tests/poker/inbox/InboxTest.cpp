@@ -1,12 +1,12 @@
 #include "poker/inbox/InboxMediator.h"
 #include "poker/inbox/RequestUtil.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace inboxTest {
 
 using namespace poker;
 
-struct InboxTest : ProfileWorld {
+struct InboxTest : PopupWorld {
     struct Club : IVipClubSystem {
         bool isActive() const override { return active; }
         void setActive(bool isActive) {

@@ -1,11 +1,11 @@
 #include "poker/inbox/gifts/GiftsMediator.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace tableGiftsTest {
 
 using namespace poker;
 
-struct TableGiftsTest : ProfileWorld {
+struct TableGiftsTest : PopupWorld {
     TableGiftsTest() {
         for (const auto& [id, price] : std::map<const char*, double>{{"beer", 50}, {"rose", 400}, {"ring", 5000}}) {
             TableGiftVO gift;

@@ -1,12 +1,12 @@
 #include "poker/leaderboard/LeaderboardListItem.h"
 #include "poker/leaderboard/LeaderboardMediator.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace leaderboardTest {
 
 using namespace poker;
 
-struct LeaderboardTest : ProfileWorld {
+struct LeaderboardTest : PopupWorld {
     LeaderboardTest() {
         model->userId = "42";
         inject<ServerConnector>()->dataHandler =

@@ -48,12 +48,6 @@ struct TopBarTest : PanelWorld {
         stage->addChild(menu->view());
         advance(20);
     }
-    template <class T> std::vector<Ref<T>> find() const {
-        std::vector<Ref<T>> found;
-        for (const auto& object : stage->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
-        return found;
-    }
     Ref<MButton> button(std::string_view name) const {
         for (const auto& button : find<MButton>())
             if (std::ranges::count(button->styleNames(),

@@ -1,4 +1,4 @@
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/profile/avatars/AvatarItem.h"
 #include "poker/profile/avatars/ChangeAvatarMediator.h"
 
@@ -6,7 +6,7 @@ namespace avatarShopTest {
 
 using namespace poker;
 
-struct AvatarShopTest : ProfileWorld {
+struct AvatarShopTest : PopupWorld {
     struct Store : StoreSystem {
         void buy(const Ref<const PokerPriceVO>& price, const std::string&, const Value&) override {
             bought += price->id.value_or("") + " ";

@@ -1,5 +1,5 @@
 #include "poker/core/screen/Scale.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/profile/design/ChangeTableMediator.h"
 
 namespace changeTableTest {
@@ -15,7 +15,7 @@ struct Club : IVipClubSystem {
     bool active = false;
 };
 
-struct ChangeTableTest : ProfileWorld {
+struct ChangeTableTest : PopupWorld {
     ChangeTableTest() {
         addTexture("popups/avatars/bg", 1363, 768);
         injector->map<IVipClubSystem>(club);

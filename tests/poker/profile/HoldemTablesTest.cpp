@@ -1,6 +1,6 @@
 #include "poker/entry/tables/HoldemTablesMediator.h"
 #include "poker/model/TempModel.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/kinds/Managers.h"
 
@@ -15,7 +15,7 @@ struct Shop : StoreSystem {
     std::string sold;
 };
 
-struct HoldemTablesTest : ProfileWorld {
+struct HoldemTablesTest : PopupWorld {
     HoldemTablesTest() {
         injector->map<StoreSystem>(shop);
         model->status = "gold";

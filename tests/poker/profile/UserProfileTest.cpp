@@ -1,4 +1,4 @@
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/profile/user/UserProfileEnterNameViewForMobile.h"
 #include "poker/profile/user/UserProfileMediator.h"
 #include "poker/server/answers/FlagLists.h"
@@ -8,7 +8,7 @@ namespace userProfileTest {
 
 using namespace poker;
 
-struct UserProfileTest : ProfileWorld {
+struct UserProfileTest : PopupWorld {
     UserProfileTest() {
         model->userId = "1";
         model->firstName = "Ann";

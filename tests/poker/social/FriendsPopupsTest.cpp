@@ -1,4 +1,4 @@
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/social/FriendsModel.h"
 #include "poker/social/UserSNInfoModel.h"
 #include "poker/social/friends/AddToFriendPopups.h"
@@ -22,7 +22,7 @@ struct Friend {
     double chips = 500, vip = 0, nextSend = 0;
 };
 
-struct FriendsPopupsTest : ProfileWorld {
+struct FriendsPopupsTest : PopupWorld {
     struct Requests : ISendRequestsService {
         void sendRequests(const std::vector<std::string>& ids, const std::string&, const std::string&) override {
             for (const std::string& id : ids) sent += id + " ";

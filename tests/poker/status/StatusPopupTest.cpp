@@ -1,11 +1,11 @@
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/status/StatusInfoMediator.h"
 
 namespace statusPopupTest {
 
 using namespace poker;
 
-struct StatusPopupTest : ProfileWorld {
+struct StatusPopupTest : PopupWorld {
     StatusPopupTest() {
         Records<StatusVO> levels;
         double points = 0;

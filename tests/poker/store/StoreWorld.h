@@ -1,18 +1,12 @@
-// The store and its popups on a stage, with a server that agrees to everything.
+// The store and its popups on a stage, with something to sell.
 #pragma once
 
-#include "GameWorld.h"
-#include "poker/core/WireCore.h"
-#include "poker/popups/PopupParams.h"
-#include "poker/popups/view/BasePopupView.h"
-#include "poker/server/ServerWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/store/StoreSystem.h"
-#include "poker/table/WireTable.h"
-#include "poker/tracking/WireTracking.h"
 
 namespace poker {
 
-struct StoreWorld : GameWorld {
+struct StoreWorld : PopupWorld {
     // Writes down what opens and why.
     struct Popups : PopupManager {
         Ref<Popup> openPopup(std::string_view type, const Any& params) override {
@@ -25,23 +19,11 @@ struct StoreWorld : GameWorld {
         std::string opened;
     };
 
-    explicit StoreWorld(std::string_view locale = "en") : GameWorld(locale) {
-        wireCore(*injector, make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
-        injector->map<IVeltoStorage, MemoryStorage>();
-        injector->map<ISoundManager>(sounds);
-        wireTracking(*injector);
-        wireModel(*injector);
-        wireServer(*injector, Value::map());
-        wireTable(*injector);
+    explicit StoreWorld(std::string_view locale = "en") : PopupWorld(locale) {
         injector->map<PopupManager>(popups);
         inject<ITrackingService>()->add(diary);
-        Tracker::init([] { return "lobby"; });
-        net::serve("poker.invalid", server);
-        model = inject<DataModel>();
         store = inject<StoreSystem>();
-        inject<IServerTimeModel>()->setServerTime(1000);
     }
-    ~StoreWorld() override { Tracker::init({}); }
 
     static Ref<PokerPriceVO> price(int id, double dollars, double amount) {
         const auto price = std::make_shared<PokerPriceVO>();
@@ -60,28 +42,9 @@ struct StoreWorld : GameWorld {
         model->storeVO = std::make_shared<const StoreVO>(prices, promo);
         store->updatePromos();
     }
-    template <class T> std::vector<Ref<T>> find() const {
-        std::vector<Ref<T>> found;
-        for (const auto& object : stage->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
-        return found;
-    }
-    // A popup that has arrived.
-    template <class Mediator, class... Args> Ref<Mediator> open(const Args&... args) {
-        const auto mediator = make<Mediator>(args...);
-        opened.push_back(mediator);
-        stage->addChild(mediator->view());
-        advance(20);
-        std::dynamic_pointer_cast<BasePopupView>(mediator->view())->completeInitialization();
-        advance(20);
-        return mediator;
-    }
 
-    std::vector<Ref<PopupMediator>> opened;
     Ref<Popups> popups = make<Popups>();
-    Ref<HttpServer> server = make<HttpServer>();
     Ref<ModelDiary> diary = make<ModelDiary>();
-    Ref<DataModel> model;
     Ref<StoreSystem> store;
 };
 

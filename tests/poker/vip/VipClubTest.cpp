@@ -1,5 +1,5 @@
 #include "platform/base/Texts.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/RateUsService.h"
 #include "poker/vip/VipClubCabinetMediator.h"
@@ -9,7 +9,7 @@ namespace vipClubTest {
 
 using namespace poker;
 
-struct VipClubTest : ProfileWorld {
+struct VipClubTest : PopupWorld {
     static constexpr double NOW = 1420459200, DAY = 86400;
 
     struct Store : StoreSystem {

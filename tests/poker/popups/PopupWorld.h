@@ -1,4 +1,4 @@
-// The popups of this room on a stage, with a server that writes down what it hears.
+// The popups of any room on a stage, with a server that writes down what it hears.
 #pragma once
 
 #include "GameWorld.h"
@@ -15,7 +15,7 @@
 
 namespace poker {
 
-struct ProfileWorld : GameWorld {
+struct PopupWorld : GameWorld {
     // Writes down what opens and why.
     struct Popups : PopupManager {
         Ref<Popup> openPopup(std::string_view type, const Any& params) override {
@@ -36,7 +36,7 @@ struct ProfileWorld : GameWorld {
         std::string lines;
     };
 
-    explicit ProfileWorld(std::string_view locale = "en") : GameWorld(locale) {
+    explicit PopupWorld(std::string_view locale = "en") : GameWorld(locale) {
         wireCore(*injector, make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
         injector->map<IVeltoStorage, MemoryStorage>();
         injector->map<ISoundManager>(sounds);
@@ -51,7 +51,7 @@ struct ProfileWorld : GameWorld {
         model = inject<DataModel>();
         inject<IServerTimeModel>()->setServerTime(1000);
     }
-    ~ProfileWorld() override { Tracker::init({}); }
+    ~PopupWorld() override { Tracker::init({}); }
 
     // A popup that has arrived.
     template <class Mediator, class... Args> Ref<Mediator> open(const Args&... args) {
@@ -61,14 +61,8 @@ struct ProfileWorld : GameWorld {
         stage->addChild(mediator->view());
         advance(20);
         std::dynamic_pointer_cast<BasePopupView>(mediator->view())->completeInitialization();
-        advance(150);
+        advance(20);
         return mediator;
-    }
-    template <class T> std::vector<Ref<T>> find() const {
-        std::vector<Ref<T>> found;
-        for (const auto& object : stage->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
-        return found;
     }
     static bool isSeen(const display::DisplayObject* object) {
         while (object && object->visible()) object = object->parent();
