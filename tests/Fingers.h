@@ -13,12 +13,6 @@ struct FingerWorld : World {
     }
     ~FingerWorld() override { display::Screen::current().setStage(nullptr); }
 
-    template <class T> std::vector<Ref<T>> find() const {  // on the stage, in drawing order
-        std::vector<Ref<T>> found;
-        for (const auto& object : stage->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
-        return found;
-    }
     void touch(display::TouchPhase phase, double x, double y) {
         display::Screen::current().touches().add({1, phase, {x, y}});
         advance(17);

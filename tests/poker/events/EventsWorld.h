@@ -41,7 +41,7 @@ struct EventsWorld : PopupWorld {
         found->trigger();
         advance(100);
     }
-    std::string closed() { return std::exchange(closings->lines, {}); }
+    std::string closed() { return diary->read(); }
     Value flag(std::string_view key) const { return inject<FlashParamsService>()->flag(key); }
 
     const DailyEventPopupParamsVO params{"btn_click_game_event"};

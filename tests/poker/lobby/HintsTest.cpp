@@ -5,7 +5,7 @@
 namespace poker::hintsTest {
 namespace {
 
-struct HintsTest : GameWorld {};
+using HintsTest = GameWorld;
 
 TEST_F(HintsTest, SendsItsMarkersOutAndExplains) {
     const auto hints = make<HintsContainer>(HintsDataVO{20, 30, {{270, 338, "Respect"}, {270, 480, "Name"}}});

@@ -1,39 +1,31 @@
-// The popups of any room on a stage, with a server that writes down what it hears.
+// The popups of all features on a stage, with a server that agrees to everything.
 #pragma once
 
 #include "GameWorld.h"
-#include "MemoryStorage.h"
 #include "poker/core/WireCore.h"
-#include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
 #include "poker/server/ServerWorld.h"
+#include "poker/store/StoreSystem.h"
 #include "poker/table/WireTable.h"
-#include "poker/tracking/ITrackingService.h"
-#include "poker/tracking/Tracker.h"
 #include "poker/tracking/WireTracking.h"
 
 namespace poker {
 
 struct PopupWorld : GameWorld {
-    // Writes down what opens and why.
+    // Writes down what opens, with the reason where there is one.
     struct Popups : PopupManager {
         Ref<Popup> openPopup(std::string_view type, const Any& params) override {
-            opened += std::string(type) + " ";
+            const std::string reason =
+                params.as<BuyChipsPopupParamsVO>().reason + params.as<PromoPopupParamsVO>().reason;
+            opened += std::string(type) + (reason.empty() ? "" : ":") + reason + " ";
             last = params;
             return nullptr;
         }
+        void removePopup(std::string_view type) override { opened += "-" + std::string(type) + " "; }
+        std::string read() { return std::exchange(opened, {}); }
         std::string opened;
         Any last;
-    };
-    // The events with their parameters.
-    struct Events : ITracker {
-        void track(const std::string& event, const std::string&, const std::optional<std::string>&, Value& params,
-                   const Value&) override {
-            lines += event + params.write() + "\n";
-        }
-        std::string read() { return std::exchange(lines, {}); }
-        std::string lines;
     };
 
     explicit PopupWorld(std::string_view locale = "en") : GameWorld(locale) {
@@ -45,50 +37,51 @@ struct PopupWorld : GameWorld {
         wireServer(*injector, Value::map());
         wireTable(*injector);
         injector->map<PopupManager>(popups);
-        inject<ITrackingService>()->add(events);
+        inject<ITrackingService>()->add(diary);
         Tracker::init([] { return "lobby"; });
         net::serve("poker.invalid", server);
         model = inject<DataModel>();
+        store = inject<StoreSystem>();
         inject<IServerTimeModel>()->setServerTime(1000);
     }
     ~PopupWorld() override { Tracker::init({}); }
 
-    // A popup that has arrived.
+    // A popup that has arrived. The diary hears it close.
     template <class Mediator, class... Args> Ref<Mediator> open(const Args&... args) {
         const auto mediator = make<Mediator>(args...);
         opened.push_back(mediator);
-        closings->listen(*mediator, {PopupMediator::HIDE_VIEW});
+        diary->listen(*mediator, PopupMediator::HIDE_VIEW);
         stage->addChild(mediator->view());
         advance(20);
         std::dynamic_pointer_cast<BasePopupView>(mediator->view())->completeInitialization();
         advance(20);
         return mediator;
     }
-    static bool isSeen(const display::DisplayObject* object) {
-        while (object && object->visible()) object = object->parent();
-        return !object;
+
+    static Ref<PokerPriceVO> price(int id, double dollars, double amount) {
+        const auto price = std::make_shared<PokerPriceVO>();
+        price->id = std::to_string(id), price->price = dollars;
+        price->product = "chips", price->amount = amount, price->inMenu = true;
+        price->statusPoints = 10;
+        return price;
     }
-    // What can be read on the stage.
-    std::string texts() const {
-        std::string all = "|";
-        for (const auto& label : find<kit::Label>())
-            if (!label->text().empty() && isSeen(label.get())) all += label->text() + "|";
-        return all;
+    static Ref<PromoVO> promo(std::string_view type, double expires, Records<PokerPriceVO> prices = {}) {
+        const auto promo = std::make_shared<PromoVO>();
+        promo->type = std::string(type), promo->name = "night", promo->expires = expires;
+        promo->priceVOs = prices.empty() ? Records<PokerPriceVO>{price(7, 4.99, 100)} : std::move(prices);
+        return promo;
     }
-    // By its text or its look; none when it is hidden.
-    Ref<MButton> button(std::string_view name) const {
-        for (const auto& button : find<MButton>())
-            if ((button->label() == name || std::ranges::count(button->styleNames(), name)) && isSeen(button.get()))
-                return button;
-        return nullptr;
+    void sell(const Records<PokerPriceVO>& prices, const Ref<const PromoVO>& promo = nullptr) {
+        model->storeVO = std::make_shared<const StoreVO>(prices, promo);
+        store->updatePromos();
     }
 
     std::vector<Ref<PopupMediator>> opened;
-    Ref<::Diary> closings = make<::Diary>();
     Ref<Popups> popups = make<Popups>();
-    Ref<Events> events = make<Events>();
     Ref<HttpServer> server = make<HttpServer>();
+    Ref<ModelDiary> diary = make<ModelDiary>();
     Ref<DataModel> model;
+    Ref<StoreSystem> store;
 };
 
 }  // namespace poker
