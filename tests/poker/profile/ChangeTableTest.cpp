@@ -122,7 +122,7 @@ TEST_F(ChangeTableTest, ARatingUnlocksTheDesigns) {
     setRated(true);
     advance(700);
     EXPECT_EQ(server->params()["itemType"], Value("rateUs"));
-    EXPECT_FALSE(rate->visible());
+    EXPECT_FALSE(button("ChangeTableView.RATE_BUTTON_STYLE"));
     EXPECT_EQ(carousel->currentIndex(), 1) << "past the one for members";
     EXPECT_TRUE(select->isEnabled());
 }

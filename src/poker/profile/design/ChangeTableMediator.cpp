@@ -8,18 +8,12 @@ namespace poker {
 static constexpr std::string_view PLACE = "change_table_popup";
 
 void ChangeTableMediator::init() {
-    setView(view_);
-    PopupMediator::init();
+    PopupOf::init();
     Tracker::track("select_table_show", PLACE, Value::map({{"reason", reason_}}));
 }
 
-void ChangeTableMediator::free() {
-    serverConnector_->clearCallback(request_);
-    PopupMediator::free();
-}
-
 void ChangeTableMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->setWaitingAnimation(true);
     request_ = serverConnector_->freeChips_getAllItemUser({.callback = on(this, &ChangeTableMediator::updateData)});
     view_->addEventListener(ChangeTableView::SELECT_EVENT, on(this, &ChangeTableMediator::onSelectTable));
@@ -33,7 +27,7 @@ void ChangeTableMediator::updateData() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &ChangeTableMediator::updateData));
     view_->setLock(!rateUsService_->hasRated(), vipClubSystem_->isActive());
     view_->setWaitingAnimation(false);
-    if (needMoveToNext_) view_->clickNextButton();
+    if (needMoveToNext_) view_->next();
 }
 
 void ChangeTableMediator::onSelectTable(const TableData& table) {

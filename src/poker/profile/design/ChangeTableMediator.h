@@ -9,11 +9,10 @@
 
 namespace poker {
 
-class ChangeTableMediator : public PopupMediator {
+class ChangeTableMediator : public PopupOf<ChangeTableView> {
 public:
     explicit ChangeTableMediator(const ChangeTableVO& params) : reason_(params.reason) {}
     void init() override;
-    void free() override;
 
 protected:
     void initialize() override;
@@ -25,7 +24,6 @@ private:
     void onVipOpen();
 
     const std::string reason_;
-    const Ref<ChangeTableView> view_ = make<ChangeTableView>();
     RequestId request_ = 0;
     bool needMoveToNext_ = false;  // past the design of the VIP club
 
