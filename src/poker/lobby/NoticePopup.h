@@ -23,7 +23,6 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawCloseButton() override;
 
 private:
     void loadPicture();

@@ -25,8 +25,8 @@ void BraceletTournamentsInfoView::initialize() {
     addBgDecoration("popups/_stuff/style5/popup-background-2");
     addBgDecoration("popups/bracelet-tournaments-info/bg_decoration", {}, {.y = 72});
     initPanel("popups/bracelet-tournaments-info/panel", {}, {.y = 36});
-    initTitle("base-popup-view-title-label-5-style", Strings::getString("TOURNAMENT_INFO_TITLE"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("TOURNAMENT_INFO_TITLE"), 16);
+    initRoundCloseButton(CLOSE_INSIDE);
     const auto add = [this](std::string_view text, std::string_view look, double middle, double y, double width) {
         addLabel(*contentLayer_, Strings::getString(text), "poker.view.popup.TournamentInfoView-" + std::string(look),
                  {.x = middle - width / 2, .y = y, .width = width}, width);
@@ -40,11 +40,6 @@ void BraceletTournamentsInfoView::initialize() {
                           "poker.view.popup.TournamentInfoView-ACTION_BUTTON_STYLE",
                           {.x = STEPS[1].middle - TRY_BUTTON_WIDTH / 2, .y = 446}, TRY_BUTTON_WIDTH - 30);
     hideDuringAnimation();
-}
-
-void BraceletTournamentsInfoView::draw() {
-    BasePopupView::draw();
-    drawTitle(16);
 }
 
 void BraceletTournamentsInfoMediator::initialize() {

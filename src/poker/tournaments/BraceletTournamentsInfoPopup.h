@@ -15,7 +15,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
 
 private:
     void onTry() { emit(TRY_BUTTON_CLICK_EVENT); }

@@ -28,7 +28,7 @@ constexpr Background BACKGROUNDS[] = {{"collect/normal_bg", 0, WIDTH, HEIGHT},
 void VipClubCabinetView::initialize() {
     initBackground(WIDTH, HEIGHT);
     initWaitingAnimationMC();
-    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE", display::Point{-16, -10});
     const Records<PokerPriceVO> offers = this->offers();
     const Background& background = BACKGROUNDS[offers.size()];
     pictures_
@@ -112,11 +112,6 @@ void VipClubCabinetView::onUpdateTime() {
 }
 
 void VipClubCabinetView::onPictures() { setWaitingAnimation(false); }
-
-void VipClubCabinetView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() - scaleValue(16), scaleValue(-10));
-}
 
 void VipClubCabinetView::overlayClickHandler() {
     if (!hasReward_) BasePopupView::overlayClickHandler();

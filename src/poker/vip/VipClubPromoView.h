@@ -15,7 +15,6 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawCloseButton() override;
 
 private:
     void addPictures();

@@ -72,7 +72,7 @@ BuyinView::BuyinView()
 
 void BuyinView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     for (const Ref<kit::Control>& part : std::initializer_list<Ref<kit::Control>>{
              buyinInfo_, sliderGroup, playerChipsHeader_, balance_, autoRebuyCheck, actionBtn})
         contentLayer_->addChild(part);
@@ -92,11 +92,6 @@ void BuyinView::draw() {
     centre(*sliderGroup, buyinInfo_->y() + buyinInfo_->height() + scaleValue(28));
     actionBtn->validate();
     centre(*actionBtn, height() - actionBtn->height() - scaleValue(17));
-}
-
-void BuyinView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), -scaleValue(5));
 }
 
 void BuyinView::showBounds(double minimum, double maximum) { buyinInfo_->setBounds(minimum, maximum); }

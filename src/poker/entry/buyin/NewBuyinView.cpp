@@ -112,6 +112,7 @@ NewBuyinView::NewBuyinView()
 
 void NewBuyinView::initializePopup() {
     BaseTitlePurpleStylePopupView::initializePopup();
+    closeCorner_ = CLOSE_ON_CORNER;
     setTitle(Strings::getString("NEW_BUY_IN_TITLE"));
     balanceFrame_ = createStrip("popups/new-buy-in/account-balance-frame");
     for (const Ref<display::DisplayObject>& part : std::initializer_list<Ref<display::DisplayObject>>{
@@ -140,11 +141,6 @@ void NewBuyinView::drawPopup() {
 
     setPosition(*actionBtn, scaleValue(617), height() - actionBtn->height() - scaleValue(28));
     setPosition(*timeLeftLbl_, actionBtn->x() + scaleValue(10), actionBtn->y() + scaleValue(50));
-}
-
-void NewBuyinView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), -scaleValue(5));
 }
 
 void NewBuyinView::showBounds(double minimum, double maximum) { buyinInfo_->setBounds(minimum, maximum); }

@@ -58,7 +58,7 @@ void GachaView::addArtwork() {
     setPosition(*artwork_, scaleValue(7), scaleValue(-5));
     addChildAt(artwork_, 1);  // below the content
 
-    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE", {});
     if (const auto holder = artwork_->child("mcBtnClose")) {  // its place; the button lies above the content
         const display::Point place = holder->transformTo(this).apply(display::Point{});
         setPosition(*closeBtn_, place.x, place.y);

@@ -25,7 +25,7 @@ std::vector<std::string_view> GetStarView::getAssets() {
 
 void GetStarView::initialize() {
     initBg(CARDS[static_cast<std::size_t>(std::clamp(starId_, 1, 3) - 1)]);
-    initTitle("base-popup-view-title-label-5-style", Strings::getString("get_star_title_label"));
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("get_star_title_label"), 25);
     addBgDecoration(CHIP, {}, {.x = 265, .y = 380});
     const auto caption =
         LabelFactory::create(Strings::getString("get_star_reward_label"),
@@ -44,10 +44,8 @@ void GetStarView::initialize() {
 }
 
 void GetStarView::draw() {
-    BaseView::draw();
-    drawTitle(25);
+    BasePopupView::draw();
     centre(*button_, width(), 422);
-    drawFrame();
 }
 
 void GetStarMediator::initialize() {

@@ -38,8 +38,8 @@ std::vector<std::string_view> StarsJourneyView::getAssets() {
 void StarsJourneyView::initialize() {
     initBg(BACKGROUND);
     addBgDecoration(HEAD);
-    initTitle("base-popup-view-title-label-5-style", Strings::getString("stars_journey_title"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("stars_journey_title"), 25);
+    initRoundCloseButton();
     initWaitingAnimationMC();
     addBgDecoration(SKY, {}, {.x = GLOBE.x, .y = 74, .width = 782});
 
@@ -107,17 +107,11 @@ void StarsJourneyView::update(const StarsJourneyInfoPopupParamsVO& info) {
 
 void StarsJourneyView::draw() {
     BasePopupView::draw();
-    drawTitle(25);
     reward_->validate();
     setPosition(*reward_, scaleValue(REWARD_END) - reward_->width(), scaleValue(118));
     setPosition(*chips_, reward_->x() - scaleValue(50), scaleValue(128));
     skipButton_->validate();
     skipButton_->setX(centred(*this, *skipButton_));
-}
-
-void StarsJourneyView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 }  // namespace poker

@@ -32,7 +32,6 @@ public:
 protected:
     void initialize() override;
     void draw() override;
-    void drawCloseButton() override;
 
 private:
     void addGlobe();

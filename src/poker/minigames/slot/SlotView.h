@@ -47,7 +47,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
 
 private:
     void addCabinet();

@@ -9,13 +9,12 @@ namespace poker {
 class BasePurpleStylePopupView : public BasePopupView {
 public:
     using BasePopupView::BasePopupView;
-    ClassNames styleClasses() const override { return {"BasePurpleStylePopupView", "BasePopupView", "BaseView"}; }
 
 protected:
     void initialize() final;
     void draw() final;
     virtual void initializePopup();
-    virtual void drawPopup() { drawCloseButton(); }
+    virtual void drawPopup() {}
 };
 
 }  // namespace poker

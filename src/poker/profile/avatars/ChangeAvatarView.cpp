@@ -24,7 +24,9 @@ std::vector<std::string_view> ChangeAvatarView::assets() { return {"popups/avata
 void ChangeAvatarView::initialize() {
     initBg("popups/avatars/bg");
     coverScreen(*bg_);  // the popup itself keeps its size
-    initCloseButton("top-game-screen-panel-menu-button-style");
+    initCloseButton("top-game-screen-panel-menu-button-style", {});
+    setPosition(*closeBtn_, positions_->changeAvatarCloseButtonDisplayInfo.x,
+                positions_->changeAvatarCloseButtonDisplayInfo.y);
     initWaitingAnimationMC();
     addCarousel();
     addShadows();
@@ -113,11 +115,6 @@ void ChangeAvatarView::draw() {
     centre(*actionButton_, width());
     backButton_->setX(scaleValue(250));
     nextButton_->setX(scaleValue(1047));
-}
-
-void ChangeAvatarView::drawCloseButton() {
-    setPosition(*closeBtn_, positions_->changeAvatarCloseButtonDisplayInfo.x,
-                positions_->changeAvatarCloseButtonDisplayInfo.y);
 }
 
 // The shelves.

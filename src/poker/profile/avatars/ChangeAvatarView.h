@@ -24,7 +24,6 @@ public:
 protected:
     void initialize() override;
     void draw() override;
-    void drawCloseButton() override;
     void clickHandler(Event& event) override;
 
 private:

@@ -20,7 +20,9 @@ std::vector<std::string_view> ChangeTableView::assets() {
 void ChangeTableView::initialize() {
     initBg("popups/avatars/bg");
     coverScreen(*bg_);  // the popup itself keeps its size
-    initCloseButton("top-game-screen-panel-menu-button-style");
+    initCloseButton("top-game-screen-panel-menu-button-style", {});
+    setPosition(*closeBtn_, positions_->changeTableCloseButtonDisplayInfo.x,
+                positions_->changeTableCloseButtonDisplayInfo.y);
     initWaitingAnimationMC();
 
     const double margin = screenMargin(*this);
@@ -79,11 +81,6 @@ void ChangeTableView::draw() {
         }
     setPosition(*backButton_, scaleValue(250), positions_->changeTableNavigationButtonY);
     setPosition(*nextButton_, scaleValue(1047), positions_->changeTableNavigationButtonY);
-}
-
-void ChangeTableView::drawCloseButton() {
-    setPosition(*closeBtn_, positions_->changeTableCloseButtonDisplayInfo.x,
-                positions_->changeTableCloseButtonDisplayInfo.y);
 }
 
 void ChangeTableView::setLock(bool lock, bool isVip) {

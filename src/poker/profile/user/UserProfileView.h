@@ -20,7 +20,6 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawPopup() override;
 
 private:
     Ref<BaseInfoPanel> baseInfoPanel_;

@@ -19,7 +19,6 @@ public:
 
 protected:
     void initialize() override;
-    void drawCloseButton() override;
 };
 
 class FriendsPopupMediator : public PopupMediator {

@@ -15,8 +15,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
-    void drawCloseButton() override;
     Ref<MButton> addButton(std::string_view event, std::string_view text, std::string_view style,
                            const PictureBox& box);
 

@@ -18,7 +18,6 @@ public:
 protected:
     void initialize() final;
     virtual void build() = 0;
-    void drawCloseButton() override;
 
     // A centred text in the content, as wide as the design's column.
     struct Column {
@@ -29,9 +28,8 @@ protected:
     void addBuyButton(const std::string& label, const display::Rectangle& place, const display::Rectangle& touchArea);
     void buy() { emit(BUY, price_); }
 
-    const Records<PokerPriceVO> prices_;         // the regular offers
-    const Ref<const PokerPriceVO> price_;        // the first of them
-    display::Point closeButtonOffset_{-20, 20};  // of its right upper corner from that of the popup
+    const Records<PokerPriceVO> prices_;   // the regular offers
+    const Ref<const PokerPriceVO> price_;  // the first of them
 };
 
 // Smaller parts that several designs share.

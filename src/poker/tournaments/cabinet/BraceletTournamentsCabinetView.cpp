@@ -33,7 +33,7 @@ void BraceletTournamentsCabinetView::initialize() {
     addHead();
     addBuyIn();
     addRounds();
-    initCloseButton("base-popup-view-close-button-2-cabinetStyle");
+    initRoundCloseButton(CLOSE_INSIDE);
     initWaitingAnimationMC();
     hideDuringAnimation();
 }

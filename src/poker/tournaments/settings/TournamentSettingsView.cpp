@@ -107,7 +107,7 @@ TournamentSettingsView::TournamentSettingsView()
 
 void TournamentSettingsView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton({5, -4});
     for (const Ref<kit::Control>& part : std::initializer_list<Ref<kit::Control>>{
              prizesInfo_, stakeHeader_, stake_, sliderGroup, playersToggle, actionBtn})
         contentLayer_->addChild(part);
@@ -128,8 +128,6 @@ void TournamentSettingsView::draw() {
         label->setY(scaleValue(115 + 72 / 2) - std::trunc(label->height() / 2));
     }
 }
-
-void TournamentSettingsView::drawCloseButton() { place(*closeBtn_, {.x = 783, .y = -4}); }
 
 void TournamentSettingsView::showStake(double buyin, double fee) {
     const auto numbers = numbersToOneSmartFormat({buyin, fee}, 9);
