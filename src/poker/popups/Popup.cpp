@@ -20,6 +20,8 @@ constexpr std::string_view WAITING_POPUP = "waiting-popup";
 
 constexpr double secondsOf(PopupMotion motion) { return motion == PopupMotion::SLIDE ? 0.35 : 0.25; }
 
+void toWholePixels(display::DisplayObject& view) { setPosition(view, std::trunc(view.x()), std::trunc(view.y())); }
+
 }  // namespace
 
 Popup::Popup(PopupManager& manager, const PopupDefinition& definition, Any params)
@@ -95,8 +97,7 @@ void Popup::show() {
                                definition_.overlay ? kit::PopUps::OverlayFactory(overlay) : nullptr);
     if (state_ != State::SHOWN) return;                              // closed by its own mediator
     if (!kit::PopUps::current().contains(view.get())) return end();  // it has failed
-    view->setX(std::trunc(view->x()));
-    view->setY(std::trunc(view->y()));
+    toWholePixels(*view);
     if (!loop::Loop::current().guard([&] { moveIn(); })) return end();
     Context::eventDispatcher().emit(GlobalEvents::SHOW_NOTIFICATION);
 }
@@ -105,8 +106,7 @@ void Popup::center() {
     if (!mediator_ || !mediator_->view()) return;
     const auto view = mediator_->view();
     kit::PopUps::current().centre(*view);
-    view->setX(std::trunc(view->x()));
-    view->setY(std::trunc(view->y()));
+    toWholePixels(*view);
 }
 
 void Popup::moveIn() {

@@ -4,7 +4,6 @@
 #include "platform/display/Stage.h"
 #include "platform/kit/PopUps.h"
 #include "platform/motion/Clock.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 

@@ -8,6 +8,9 @@ namespace poker {
 // Popups build themselves in initializePopup() and lay themselves out in drawPopup(), and call the base first.
 class BasePurpleStylePopupView : public BasePopupView {
 public:
+    static constexpr std::string_view GREEN = "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+                                      PURPLE = "BasePurpleStylePopupView.PURPLE_H55PX_BUTTON_STYLE";
+
     using BasePopupView::BasePopupView;
 
 protected:
