@@ -35,7 +35,7 @@ void BraceletTournamentsInfoView::initialize() {
         add(step.heading, "PICTURE_TOP_LABEL_STYLE", step.middle, 122, HEADING_WIDTH);
         add(step.caption, "PICTURE_BOTTOM_LABEL_STYLE", step.middle, 344, CAPTION_WIDTH);
     }
-    tryButton = addButton(*contentLayer_, on(this, &BraceletTournamentsInfoView::onTry),
+    tryButton = addButton(*contentLayer_, emitting(TRY_BUTTON_CLICK_EVENT),
                           Strings::getString("TOURNAMENT_INFO_ACTION_BTN_TEXT"),
                           "poker.view.popup.TournamentInfoView-ACTION_BUTTON_STYLE",
                           {.x = STEPS[1].middle - TRY_BUTTON_WIDTH / 2, .y = 446}, TRY_BUTTON_WIDTH - 30);
@@ -43,9 +43,9 @@ void BraceletTournamentsInfoView::initialize() {
 }
 
 void BraceletTournamentsInfoMediator::initialize() {
-    PopupMediator::initialize();
-    view()->addEventListener(BraceletTournamentsInfoView::TRY_BUTTON_CLICK_EVENT,
-                             on(this, &BraceletTournamentsInfoMediator::onTry));
+    PopupOf::initialize();
+    view_->addEventListener(BraceletTournamentsInfoView::TRY_BUTTON_CLICK_EVENT,
+                            on(this, &BraceletTournamentsInfoMediator::onTry));
 }
 
 void BraceletTournamentsInfoMediator::onTry() {
