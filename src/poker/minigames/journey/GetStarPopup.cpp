@@ -1,7 +1,6 @@
 #include "poker/minigames/journey/GetStarPopup.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/controls/TextFit.h"
 #include "poker/toolkit/format/Numbers.h"
@@ -38,9 +37,8 @@ void GetStarView::initialize() {
     value->setWidth(width() - value->x() - scaleValue(20));
     value->validate();  // takes its look
     fontAutoResize(*value);
-    button_ = ButtonFactory::create(on(this, &GetStarView::collect), Strings::getString("stars_journey_info_ok_button"),
-                                    "BUTTON_YELLOW_386_136_STYLE");
-    contentLayer_->addChild(button_);
+    button_ = addButton(*contentLayer_, emitting(COLLECT_EVENT), Strings::getString("stars_journey_info_ok_button"),
+                        "BUTTON_YELLOW_386_136_STYLE");
 }
 
 void GetStarView::draw() {
@@ -49,13 +47,12 @@ void GetStarView::draw() {
 }
 
 void GetStarMediator::initialize() {
-    PopupMediator::initialize();
-    view()->addEventListener(GetStarView::COLLECT_EVENT, on(this, &GetStarMediator::collect));
+    PopupOf::initialize();
+    view_->once(GetStarView::COLLECT_EVENT, on(this, &GetStarMediator::collect));
     Tracker::track("get_star_popup_open", GET_STAR);
 }
 
 void GetStarMediator::collect() {
-    view()->removeEventListeners(GetStarView::COLLECT_EVENT);
     Tracker::track("collect_btn_click", GET_STAR, Value::map({{"starId", params_.starId}, {"reward", params_.reward}}));
     serverConnector_->inbox_collectRequest({params_.requestId});
     inboxNotifications_->removeRequest();

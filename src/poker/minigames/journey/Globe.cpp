@@ -1,9 +1,7 @@
 #include "poker/minigames/journey/Globe.h"
 
-#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 

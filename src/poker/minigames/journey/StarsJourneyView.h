@@ -26,7 +26,6 @@ public:
     static constexpr std::string_view SKIP_EVENT = "SKIP_EVENT";
     static std::vector<std::string_view> getAssets();
 
-    ClassNames styleClasses() const override { return {"StarsJourneyView", "BasePopupView", "BaseView"}; }
     void update(const StarsJourneyInfoPopupParamsVO& info);
 
 protected:

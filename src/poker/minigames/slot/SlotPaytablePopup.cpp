@@ -108,13 +108,8 @@ void SlotPaytableView::addPayout(double payout, double x, double y) {
     passiveLayer_->addChild(line);
 }
 
-void SlotPaytableMediator::init() {
-    setView(make<SlotPaytableView>(slotEventsSystem_->enabled()));
-    PopupMediator::init();
-}
-
 void SlotPaytableMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     slotEventsSystem_->addEventListener(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE,
                                         on(this, &SlotPaytableMediator::reopen));
 }
@@ -123,11 +118,6 @@ void SlotPaytableMediator::reopen() {
     if (isLeaving()) return;
     hideNotify();
     popupManager_->openPopup(POPUP);
-}
-
-void SlotPaytableMediator::free() {
-    release();
-    PopupMediator::free();
 }
 
 }  // namespace poker

@@ -43,12 +43,9 @@ void SlotView::initialize() {
     addCounters();
     addSpinButtons();
     initPayTableButton(isDoublePayTable_);
-    place(*handle_, {.x = LEVER_X, .y = LEVER_Y});
-    place(*arrows_, {.x = LEVER_X, .y = 482});
-    for (const Ref<display::DisplayObject>& part :
-         {Ref<display::DisplayObject>(arrows_), Ref<display::DisplayObject>(handle_),
-          Ref<display::DisplayObject>(hint_)})
-        contentLayer_->addChild(part);
+    addPiece(*contentLayer_, arrows_, {.x = LEVER_X, .y = 482});
+    addPiece(*contentLayer_, handle_, {.x = LEVER_X, .y = LEVER_Y});
+    contentLayer_->addChild(hint_);
     hint_->setVisible(false);
     addPacks();
     contentLayer_->addChild(coins_);
