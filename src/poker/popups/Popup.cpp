@@ -9,6 +9,7 @@
 #include "poker/core/GlobalEvents.h"
 #include "poker/core/device/DeviceClass.h"
 #include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/view/BasePopupView.h"
 
