@@ -26,14 +26,12 @@ void GetStarView::initialize() {
     initBg(CARDS[static_cast<std::size_t>(std::clamp(starId_, 1, 3) - 1)]);
     initTitle("base-popup-view-title-label-5-style", Strings::getString("get_star_title_label"), 25);
     addBgDecoration(CHIP, {}, {.x = 265, .y = 380});
-    const auto caption =
-        LabelFactory::create(Strings::getString("get_star_reward_label"),
-                             "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_26_FEFEFE_RIGHT", scaleValue(7), scaleValue(377));
-    caption->setWidth(scaleValue(250));
-    passiveLayer_->addChild(caption);
-    const auto value = LabelFactory::create(
-        numberToString(reward_), "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_50_FEFEFE_LEFT", scaleValue(300), scaleValue(368));
-    passiveLayer_->addChild(value);
+    addText<kit::Label>(*passiveLayer_, Strings::getString("get_star_reward_label"),
+                        "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_26_FEFEFE_RIGHT", 7, 377, 250);
+    const auto value =
+        addPiece(*passiveLayer_,
+                 LabelFactory::create(numberToString(reward_), "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_50_FEFEFE_LEFT"),
+                 {.x = 300, .y = 368});
     value->setWidth(width() - value->x() - scaleValue(20));
     value->validate();  // takes its look
     fontAutoResize(*value);
