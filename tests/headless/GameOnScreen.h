@@ -3,8 +3,7 @@
 
 #include <GLES3/gl3.h>
 
-#include <filesystem>
-
+#include "OwnFolder.h"
 #include "World.h"
 #include "backend/Backend.h"
 #include "platform/device/Application.h"
@@ -22,10 +21,7 @@
 namespace poker {
 
 struct GameOnScreen : World {
-    static Value deployment() {
-        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
-        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
-        files::remove(device);
+    Value deployment() const {
         files::setRoot(device);
         device::Application::current().setSettings(
             {.language = "en", .screenWidth = 960, .screenHeight = 640, .server = "http://poker.invalid/"});
@@ -79,6 +75,7 @@ struct GameOnScreen : World {
         ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     }
 
+    const OwnFolder device;
     backend::Backend backend{Value::map(
         {{"seed", 7}, {"store", "confirm"}, {"social", "sign_in"}, {"split", Value::map({{"tutorial", 0}})}})};
     Ref<PokerBase> game = make<PokerBase>(deployment());

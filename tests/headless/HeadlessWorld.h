@@ -1,8 +1,7 @@
 // What a test of the whole game stands on: a backend, and a player on a new device who tells his road when it fails.
 #pragma once
 
-#include <filesystem>
-
+#include "OwnFolder.h"
 #include "World.h"
 #include "backend/Backend.h"
 #include "headless/HeadlessPlayer.h"
@@ -14,10 +13,7 @@ namespace poker {
 struct HeadlessWorld : World {
     using enum HeadlessPlayer::Place;
 
-    static Value deployment() {
-        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
-        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
-        files::remove(device);
+    Value deployment() const {
         files::setRoot(device);
         return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
     }
@@ -45,6 +41,7 @@ struct HeadlessWorld : World {
         void write(const std::string& line) { text += line + "\n"; }
         std::string text;
     };
+    const OwnFolder device;
     backend::Backend backend{Value::map({{"seed", 7}, {"store", "confirm"}, {"social", "sign_in"}})};
     Ref<Road> road = make<Road>();
     Ref<HeadlessPlayer> player = make<HeadlessPlayer>(deployment());

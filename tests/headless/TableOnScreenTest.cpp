@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "Fonts.h"
+#include "OwnFolder.h"
 #include "ScreenWorld.h"
 #include "backend/Backend.h"
 #include "headless/PlayedTable.h"
@@ -19,11 +20,10 @@ namespace poker::tableOnScreenTest {
 namespace {
 
 struct TableOnScreenTest : ScreenWorld {
+    const OwnFolder device;
     TableOnScreenTest() : ScreenWorld(960, 640) {
         loadFonts("en");
         base::random().seed(3);
-        const std::string device = std::filesystem::temp_directory_path() / "poker-table-on-screen";
-        files::remove(device);
         files::setRoot(device);
         RelativePlacer::initializeForTable(960, 640, 1);
         RelativePlacer::initializeForUI(960, 640);

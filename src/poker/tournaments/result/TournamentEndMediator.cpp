@@ -35,8 +35,7 @@ void TournamentEndMediator::onContinue() {
 }
 
 void TournamentEndMediator::track(std::string_view what) const {
-    constexpr std::uint32_t ACTION = 3;
-    Tracker::track("tournament_end_" + std::string(what), "tournament_end_popup", {}, ACTION);
+    Tracker::track("tournament_end_" + std::string(what), "tournament_end_popup", {}, Tracker::NOTICE);
 }
 
 void TournamentEndMediator::free() {
