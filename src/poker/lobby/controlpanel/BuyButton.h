@@ -33,7 +33,7 @@ class BuyButton : public MButton {
 public:
     explicit BuyButton(const ChipsInfoDescription::ActionLabel& place)
         : actionLabel_(make<BuyButtonActionLabelComponent>(place)) {}
-    ClassNames styleClasses() const override { return {"BuyButton", "MButton", "AutoFlattenToggleButton", "Button"}; }
+    ClassNames styleClasses() const override { return {"BuyButton", "MButton"}; }
     void init() override;
 
     void onLabelUpdate() { actionLabel_->update(); }

@@ -22,9 +22,6 @@ private:
 
 class PhoneBuyButton : public MButton {
 public:
-    ClassNames styleClasses() const override {
-        return {"PhoneBuyButton", "MButton", "AutoFlattenToggleButton", "Button"};
-    }
     void onLabelUpdate() { sticker_->update(); }
 
 protected:

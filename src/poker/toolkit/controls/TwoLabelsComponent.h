@@ -10,7 +10,6 @@ public:
     // With their places and looks, as LabelFactory makes them.
     TwoLabelsComponent(Ref<kit::Label> name, Ref<kit::Label> value)
         : name_(std::move(name)), value_(std::move(value)) {}
-    ClassNames styleClasses() const override { return {"TwoLabelsComponent", "Control"}; }
     void init() override {
         addChild(name_);
         addChild(value_);
