@@ -14,7 +14,6 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawCloseButton() override;
 
 private:
     void addPictures();

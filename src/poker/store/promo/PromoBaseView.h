@@ -20,7 +20,6 @@ public:
 protected:
     void initialize() final;
     virtual void build() = 0;
-    void drawCloseButton() override;
 
     // A centred text in the content, as wide as the design's column.
     struct Column {
@@ -31,10 +30,9 @@ protected:
     void addBuyButton(const std::string& label, const display::Rectangle& place, const display::Rectangle& touchArea);
     void addTimer(const PromoTimer::Design& design, double x, double y);
 
-    const Records<PokerPriceVO> prices_;         // the regular offers
-    const Ref<const PokerPriceVO> price_;        // the first of them
-    Ref<PromoTimer> timer_;                      // of some designs
-    display::Point closeButtonOffset_{-20, 20};  // of its right upper corner from that of the popup
+    const Records<PokerPriceVO> prices_;   // the regular offers
+    const Ref<const PokerPriceVO> price_;  // the first of them
+    Ref<PromoTimer> timer_;                // of some designs
 };
 
 // Smaller parts that several designs share.
