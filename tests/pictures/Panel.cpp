@@ -37,6 +37,7 @@ struct Controls : kit::Control {
     void init() override {
         addChild(panel);
         addChild(bar->view());
+        menu->setTableModel(table);
         addChild(menu->view());
         addChild(hands->view());
         const auto& middle = inject<IPositions>()->tableDisplayInfo;
@@ -48,7 +49,7 @@ struct Controls : kit::Control {
     const Ref<TableEntity> table = make<TableEntity>("m1", nullptr, *inject<PokerModel>());
     const Ref<GameControlPanel> panel = make<GameControlPanel>();
     const Ref<HandStrengthLiteView> meter = make<HandStrengthLiteView>();
-    const Ref<TableActionViewMediator> menu = make<TableActionViewMediator>(table);
+    const Ref<TableActionViewMediator> menu = make<TableActionViewMediator>();
     const Ref<TopGameScreenPanelMediator> bar = make<TopGameScreenPanelMediator>(menu, make<ChatWithDealerMediator>());
     const Ref<PlayerCardsCombinationMediator> hands = make<PlayerCardsCombinationMediator>();
 };

@@ -4,6 +4,7 @@
 
 #include "poker/core/time/ServerTimeModel.h"
 #include "poker/model/DataModelEventType.h"
+#include "poker/model/IDataModelReader.h"
 #include "poker/model/Property.h"
 #include "poker/model/records/DailyEvents.h"
 #include "poker/model/records/Inbox.h"
@@ -183,7 +184,5 @@ private:
     Inject<IServerTimeModel> serverTime_;
     bool announcesGuest_ = false;  // also when the flag stays as it is
 };
-
-using IDataModelReader = const DataModel;  // reads and listens
 
 }  // namespace poker

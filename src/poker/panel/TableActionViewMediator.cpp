@@ -25,24 +25,15 @@ constexpr std::array HAND_EVENTS{TableToViewEvent::START, TableToViewEvent::STAT
 }  // namespace
 
 void TableActionViewMediator::init() {
-    menu_ = make<TableActionView>();
     for (const auto& choice : CHOICES)
         menu_->addEventListener(choice.event, on(this, &TableActionViewMediator::onChoice));
     menu_->once(display::ADDED_TO_STAGE, on(this, &TableActionViewMediator::onShown));
     setView(menu_);
-    setTableEntity(std::exchange(table_, nullptr));
 }
 
 void TableActionViewMediator::onShown() {
     menu_->root()->addEventListener(kit::TRIGGERED, on(this, &TableActionViewMediator::hide));
     soundManager_->play(Sounds::ZRPOKER_POP_UP_OPEN);
-}
-
-void TableActionViewMediator::free() {
-    release();
-    menu_ = nullptr, table_ = nullptr;
-    removeEventListeners();
-    Mediator::free();
 }
 
 void TableActionViewMediator::show(double x, double y) {
@@ -66,7 +57,7 @@ void TableActionViewMediator::onChoice(Event& event) {
     ((*table).*choice->move)();
 }
 
-void TableActionViewMediator::setTableEntity(const Ref<TableEntity>& table) {
+void TableActionViewMediator::setTableModel(const Ref<TableEntity>& table) {
     stopListening();
     table_ = table;
     if (!table_) return;

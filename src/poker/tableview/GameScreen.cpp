@@ -75,7 +75,7 @@ void GameScreen::build() {
     if (const auto chat = createChatInPanel(chat_)) addChild(chat);
     menu_ = make<TableActionViewMediator>();
     add(make<TopGameScreenPanelMediator>(menu_, chat_));
-    addChild(menu_->view());
+    add(menu_);
     add(make<PlayerCardsCombinationMediator>());
     loop::frame().add(on(this, &GameScreen::onFrame));
     if (table_) setTableModel(std::exchange(table_, nullptr));
@@ -116,7 +116,6 @@ void GameScreen::setTableModel(const Ref<TableEntity>& table) {
     view_->addEventListener(SeatViewsManager::INVITE_FRIEND_IN_GAME, onInvite);
     view_->setChatWithDealerMediator(chat_);
     view_->setTableEntity(table);
-    menu_->setTableEntity(table);
     chat_->setTableModel(table);
     panel_->setTableEntity(table);
     for (const auto& part : parts_) part->setTableModel(table);
@@ -205,7 +204,6 @@ void GameScreen::dispose() {
     endLock();
     noise_->stopNoise();
     chat_->free();
-    menu_->free();
     panel_->setTableEntity(nullptr);
     for (const auto& part : parts_) part->free();
     for (const auto& view : views_) view->dispose();

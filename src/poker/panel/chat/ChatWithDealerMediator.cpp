@@ -78,6 +78,8 @@ void ChatWithDealerMediator::setTableModel(const Ref<TableEntity>& table) {
     if (table_) table_->addEventListener(PossibleActionsEntity::CHANGE, change);
 }
 
+bool ChatWithDealerMediator::isYouAtTable() const { return table_ && table_->getPlayerById(PlayerEntity::YOU); }
+
 void ChatWithDealerMediator::onTableChange() {
     if (table_->isWatchState()) emit(CLOSE_VIEW);
 }

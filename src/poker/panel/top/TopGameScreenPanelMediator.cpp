@@ -7,7 +7,6 @@
 #include "poker/panel/top/TopGameEventButtonComponent.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/table/PokerModel.h"
-#include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/tracking/Tracker.h"
@@ -43,7 +42,6 @@ std::optional<double> progressOf(const DailyEventVO& event) {
 void TopGameScreenPanelMediator::init() {
     using Bar = TopGameScreenPanelView;
     using Self = TopGameScreenPanelMediator;
-    panel_ = make<Bar>();
     panel_->addEventListener(Bar::TABLE_ACTION_MENU, on(this, &Self::onMenu));
     panel_->addEventListener(Bar::SLOT, on(this, &Self::onSlot));
     panel_->addEventListener(Bar::GET_CHIPS, on(this, &Self::onGetChips));
@@ -60,12 +58,6 @@ void TopGameScreenPanelMediator::onShown() {
     inject<ISoundManager>()->play(Sounds::ZRPOKER_POP_UP_OPEN);
     refreshMissions();
     refreshEvent();
-}
-
-void TopGameScreenPanelMediator::free() {
-    release();
-    menu_ = nullptr, chat_ = nullptr, panel_ = nullptr;
-    GameScreenPart::free();
 }
 
 // What the buttons do.
@@ -93,8 +85,7 @@ void TopGameScreenPanelMediator::onGetChips() {
 
 // Phones have their chat there.
 void TopGameScreenPanelMediator::onSettings() {
-    const auto& table = chat_->tableModel();
-    if (table && table->getPlayerById(PlayerEntity::YOU)) make<ChatAndDealerViewForMobileResize>(chat_);
+    if (chat_->isYouAtTable()) make<ChatAndDealerViewForMobileResize>(chat_);
 }
 
 void TopGameScreenPanelMediator::onMissions() {

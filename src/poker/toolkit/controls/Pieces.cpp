@@ -25,6 +25,15 @@ Ref<display::Sliced> addSliced(display::Container& parent, std::string_view text
     return addPiece(parent, ImageFactory::createSlicedByTextureId(textureId, inPixels(grid)), box);
 }
 
+void showRows(kit::List& list, kit::List::RowFactory makeRow, const Ref<kit::ListData>& rows, kit::BarDisplay bar,
+              std::string_view barStyle) {
+    list.setRowFactory(std::move(makeRow));
+    list.setSelectable(false);
+    list.setAxes(kit::Axis::OFF, bar == kit::BarDisplay::FIXED ? kit::Axis::ON : kit::Axis::AUTOMATIC);
+    list.setBars(bar, {}, barStyle);
+    list.setDataProvider(rows);
+}
+
 void centreRow(const std::vector<Ref<kit::Control>>& labels, double x, double y, double gap) {
     double width = -scaleValue(gap);
     for (const auto& label : labels) label->validate(), width += label->width() + scaleValue(gap);
