@@ -48,18 +48,8 @@ void NoticePopupView::loadPicture() {
     const double width = scaleValue(WIDTH), height = scaleValue(HEIGHT);
     const auto image =
         addPiece(*contentLayer_, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(width, height)));
-    setWaitingAnimation(true);
-    patience_ = loop::after(PATIENCE, on(this, &NoticePopupView::showContent));  // the texts do without a picture
     const std::string id = notice_->backgroundId.value_or("");
-    picture_ = make<ImageLoader>(image, inject<UrlFactory>()->getNoticeImageUrl(id, "background"));
-    picture_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &NoticePopupView::showContent));
-    picture_->load();
-}
-
-void NoticePopupView::showContent() {
-    patience_.cancel();
-    invalidate();
-    setWaitingAnimation(false);
+    waitFor({make<ImageLoader>(image, inject<UrlFactory>()->getNoticeImageUrl(id, "background"))}, PATIENCE);
 }
 
 // In the middle of its box, in letters that are small enough for it.
@@ -119,7 +109,7 @@ Value NoticePopupMediator::trackingData() const {
 }
 
 void NoticePopupMediator::holdCounters(bool isHeld) {
-    if (std::exchange(isHolding_, isHeld) == isHeld) return;
+    if (!changes(isHolding_, isHeld)) return;
     controlPanel_->setCanUpdateChips(!isHeld);
     isHeld ? slotNotifications_->stopUpdate() : slotNotifications_->startUpdate();
 }
