@@ -25,6 +25,7 @@ Ref<PlayerEntity> player(std::string_view id, double bet) {
 
 struct Controls : kit::Control {
     explicit Controls(const PossibleActionsEntity& can) {
+        menu->setTableModel(table);
         *table->possibleActions = can;
         table->players = {player("you", 0), player("2", 1200)};
         ZrInfoVO blinds;
@@ -37,7 +38,6 @@ struct Controls : kit::Control {
     void init() override {
         addChild(panel);
         addChild(bar->view());
-        menu->setTableModel(table);
         addChild(menu->view());
         addChild(hands->view());
         const auto& middle = inject<IPositions>()->tableDisplayInfo;

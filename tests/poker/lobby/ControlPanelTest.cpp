@@ -1,6 +1,7 @@
 #include "poker/lobby/controlpanel/ControlPanelMediator.h"
 
 #include "platform/gpu/bitmap/Drawing.h"
+#include "poker/assets/AssetID.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/model/Notifications.h"
 #include "poker/store/BuyButton.h"
@@ -208,6 +209,7 @@ TEST_F(ControlPanelTest, TheStickerTellsTheBonusOfTheEvent) {
         inject<IPositions>()->controlPanelDescription.chipsInfoComponent.buyButtonActionLabel,
         AssetID::CONTROL_PANEL_LOBBY_PERCENT_BTN_BG_TEXTURE, &UrlFactory::getLobbyDiscountLabelImageUrl});
     stage->addChild(button);
+    advance(20);
     const struct {
         bool isOn;
         const char* picture;

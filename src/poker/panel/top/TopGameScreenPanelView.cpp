@@ -8,6 +8,7 @@
 #include "poker/panel/top/TopGameSlotButton.h"
 #include "poker/store/BuyButton.h"
 #include "poker/toolkit/controls/Pieces.h"
+#include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
 
