@@ -25,10 +25,8 @@ namespace poker {
 
 namespace {
 
-constexpr std::uint32_t PURCHASE = 25;  // the kind of event that the analytics count as sold
-
 // A tracker that fails must not hold up what the server has pushed.
-void track(std::string_view event, const Value& params, std::uint32_t action = 2) {
+void track(std::string_view event, const Value& params, std::uint32_t action = Tracker::CLICK) {
     loop::Loop::current().guard([&] { Tracker::track(event, {}, params, action); });
 }
 
@@ -136,7 +134,7 @@ void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>&
                                  {"blind_value", model->getBigBlindByManagerId(manager) / 2.0},
                                  {"game_speed", model->getGameSpeedByManagerId(manager)},
                                  {"players_count", model->getPlayersCountByManagerId(manager)}}));
-    track("buy_transaction_complete", params, PURCHASE);
+    track("buy_transaction_complete", params, Tracker::SALE);
 
     if (action->payment_type == "chips" || action->payment_type == "packs") {
         const auto completed = std::make_shared<ZrPaymentCompletePubActionVO>(*action);

@@ -4,7 +4,6 @@
 
 #include "poker/core/time/ServerTimeModel.h"
 #include "poker/model/DataModelEventType.h"
-#include "poker/model/IDataModelReader.h"
 #include "poker/model/Property.h"
 #include "poker/model/records/DailyEvents.h"
 #include "poker/model/records/Inbox.h"
@@ -35,6 +34,9 @@ class DataModel : public PropertyModel {
     void setMissionVO(Ref<const JourneyMissionVO> mission);
 
 public:
+    DataModel();
+    ~DataModel() override;
+
     // Identity and session.
     Property<Text> sessionKey{this};
     Property<Text> userId{this};
@@ -173,6 +175,8 @@ public:
     std::string getRequestIds(RequestTypes types, bool excludeCollected = false) const;  // joined by ","
     Ref<const TablesConfigVO> getCurrentTablesConfigVO() const;
     Ref<const GachaVO> getGachaVO(std::string_view gachaId) const;
+    bool isInSplit(std::string_view test, int group) const;
+    Value buyMenuSet() const;  // of the store, for the trackers
 
     void reset();                                      // before each login
     void addPromo(const Ref<const PromoVO>& promoVO);  // in place of the store's present one
@@ -184,5 +188,7 @@ private:
     Inject<IServerTimeModel> serverTime_;
     bool announcesGuest_ = false;  // also when the flag stays as it is
 };
+
+using IDataModelReader = const DataModel;  // reads and listens
 
 }  // namespace poker

@@ -147,7 +147,7 @@ void GameControlPanel::refreshNow() {
         configureRaise(choice);
     }
     setCallLabels();
-    if (choice.play && choice.act && choice.needOpenRaise && base::looseEquals(dataModel_->split()["raise"], 2))
+    if (choice.play && choice.act && choice.needOpenRaise && dataModel_->isInSplit("raise", 2))
         openRaise(raiseBtn_->visible() ? "raise" : "bet", true);
 }
 

@@ -22,6 +22,13 @@ std::string promoPopupType(std::string_view promoType) {
     return {};
 }
 
+ChipsOffer chipsOffer(std::string_view menuReason, std::string_view saleReason) {
+    const auto& sale = inject<IDataModelReader>()->superSalePromoVO();
+    if (!sale) return {"buy-chips-popup", BuyChipsPopupParamsVO{true, std::string(menuReason)}};
+    PromoUtil::sendPromoPopupOpenEvent(*sale, std::string(saleReason));
+    return {"super-sale-popup", PromoPopupParamsVO{"no_money", true}};
+}
+
 std::string braceletResultPopupType(int place, int round) {
     static constexpr std::array<std::string_view, 5> PLACES{"1st", "2nd", "3rd", "4th", "5th"};
     if (place < 1 || place > 5) return {};

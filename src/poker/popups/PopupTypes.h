@@ -8,6 +8,13 @@ namespace poker {
 std::string promoPopupType(std::string_view promoType);
 std::string braceletResultPopupType(int place, int round);
 
+// For who has too few chips: the super sale while there is one, which is told to the trackers, else the buy menu.
+struct ChipsOffer {
+    std::string popup;
+    Any params;
+};
+ChipsOffer chipsOffer(std::string_view menuReason, std::string_view saleReason = "no_money");
+
 struct BraceletResultPopup {
     std::string popup;
     BraceletTournamentResultPopupParamsVO params;

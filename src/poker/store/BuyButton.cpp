@@ -1,7 +1,6 @@
 #include "poker/store/BuyButton.h"
 
 #include "platform/base/Numbers.h"
-#include "poker/model/DataModel.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 

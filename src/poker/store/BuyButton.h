@@ -2,7 +2,7 @@
 #pragma once
 
 #include "poker/layout/Descriptions.h"
-#include "poker/model/IDataModelReader.h"
+#include "poker/model/DataModel.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/pictures/ImageLoader.h"
 

@@ -120,9 +120,8 @@ void ControlPanelView::onStatus() {
 
 void ControlPanelView::onChips() {
     const std::string reason(TrackerEventsReason::BUY_MENU_BTN_CLICK);
-    const Ref<const StoreVO> store = dataModel_->storeVO;
     Tracker::track("buy_menu_open_btn_click", Tracker::TOP_PANEL,
-                   Value::map({{"reason", reason}, {"buy_menu_set", store ? store->buyMenuSet.value_or("") : ""}}));
+                   Value::map({{"reason", reason}, {"buy_menu_set", dataModel_->buyMenuSet()}}));
     popupManager_->addRequest("buy-chips-popup", BuyChipsPopupParamsVO{true, reason});
 }
 

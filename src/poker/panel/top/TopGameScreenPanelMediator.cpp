@@ -76,10 +76,8 @@ void TopGameScreenPanelMediator::onSlot(double lastBlink) {
 
 void TopGameScreenPanelMediator::onGetChips() {
     static constexpr std::string_view REASON = "btn_click_menu";
-    const Ref<const StoreVO> store = dataModel_->storeVO;
-    Tracker::track(
-        "buy_menu_open_btn_click", {},
-        Value::map({{"reason", REASON}, {"buy_menu_set", store ? orNull(store->buyMenuSet) : Value(nullptr)}}));
+    Tracker::track("buy_menu_open_btn_click", {},
+                   Value::map({{"reason", REASON}, {"buy_menu_set", dataModel_->buyMenuSet()}}));
     popupManager_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, std::string(REASON)});
 }
 

@@ -53,13 +53,17 @@ TableEventLogger::TableEventLogger(const Ref<CroupierEntity>& croupier, const Pr
                                    Ref<const SngManagerVO> sngManagerVO)
     : croupier_(croupier),
       sngManagerVO_(std::move(sngManagerVO)),
-      tableSettings_(Value::map({{"players_count", presets.numberOfSeats},
-                                 {"game_speed", presets.fastSpeed ? "fast" : "normal"},
-                                 {"rebuy_mode", presets.autoRebuy ? "auto" : "off"},
-                                 {"bankroll_mode", presets.buyinMultiplier == 100 ? "default" : "max"},
-                                 {"blind_value", presets.bigBlind / 2}})),
+      tableSettings_(settingsOf(presets)),
       tournamentSettings_(Value::map({{"buy_in", sngManagerVO_ ? sngManagerVO_->buyin : 0}})) {
     base::log("VeltoTracker", LogLevel::LOG, tableSettings_);
+}
+
+Value TableEventLogger::settingsOf(const PresetsVO& presets) {
+    return Value::map({{"players_count", presets.numberOfSeats},
+                       {"game_speed", presets.fastSpeed ? "fast" : "normal"},
+                       {"rebuy_mode", presets.autoRebuy ? "auto" : "off"},
+                       {"bankroll_mode", presets.buyinMultiplier == 100 ? "default" : "max"},
+                       {"blind_value", presets.bigBlind / 2}});
 }
 
 void TableEventLogger::take_a_sit() const {
