@@ -277,7 +277,7 @@ void Connection::afterLogin() {
     isAfterLoginDone_ = true;
     Tracker::track("app_download_finish", {},
                    Value::map({{"game_open_time", loop::now()}, {"app_version", flashVars_->text("app_version")}}),
-                   Tracker::LOADED);
+                   Tracker::START_DONE);
     inject<AppLifeCycle>()->checkUpdate();
     inject<IPushNotificationService>()->initialize();
 }

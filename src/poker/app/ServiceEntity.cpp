@@ -130,11 +130,10 @@ void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>&
     if (sold.has("gacha")) inject<GachaSystem>()->puzzleVO = parsePuzzle(sold["gacha"]);
     params.merge(store->data);
     if (const std::string manager = model ? model->lastActiveManagerId() : ""; !manager.empty())
-        params.merge(Value::map({{"manager", manager},
-                                 {"blind_value", model->getBigBlindByManagerId(manager) / 2.0},
-                                 {"game_speed", model->getGameSpeedByManagerId(manager)},
-                                 {"players_count", model->getPlayersCountByManagerId(manager)}}));
-    track("buy_transaction_complete", params, Tracker::SALE);
+        params.merge(model->lastTableParams()
+                         .set("game_speed", model->getGameSpeedByManagerId(manager))
+                         .set("players_count", model->getPlayersCountByManagerId(manager)));
+    track("buy_transaction_complete", params, Tracker::PURCHASE);
 
     if (action->payment_type == "chips" || action->payment_type == "packs") {
         const auto completed = std::make_shared<ZrPaymentCompletePubActionVO>(*action);

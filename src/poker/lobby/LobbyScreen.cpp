@@ -15,7 +15,7 @@
 #include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/PokerModel.h"
-#include "poker/table/hand/TableEventLogger.h"
+#include "poker/table/TableParams.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
@@ -114,7 +114,7 @@ void LobbyScreen::playNow() {
     Tracker::setCashGameType(Tracker::GAME_TYPE_PLAY_NOW);
     emit(ON_SELECT_MANAGER);
     Tracker::track("play_now_btn_click", {},
-                   TableEventLogger::settingsOf(pokerModel_->tableSettings)
+                   tableParams(pokerModel_->tableSettings)
                        .set("total_chips", inject<IDataModelReader>()->chips())
                        .set("buyin_chips", pokerModel_->defaultTable.buyin));
 }

@@ -12,7 +12,6 @@ public:
     static constexpr std::string_view EVENT_CHANGE_CURRENT_ITEM_POSITION = "EVENT_CHANGE_CURRENT_ITEM_POSITION";
 
     Carousel(double width, double cellWidth) : width_(width), cellWidth_(cellWidth) {}  // pixels
-    ClassNames styleClasses() const override { return {"Carousel", "MList", "List"}; }
     void init() override;
 
     int currentIndex() const { return current_; }  // of the cell that is nearest to the middle

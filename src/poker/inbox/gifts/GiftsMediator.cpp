@@ -67,11 +67,7 @@ void GiftsMediator::showTab(std::string_view tab) {
 }
 
 void GiftsMediator::onTab(const std::string& tab) {
-    const std::string& manager = pokerModel_->lastActiveManagerId();
-    Tracker::track("gift_type_btn_click", GIFTS,
-                   Value::map({{"manager", manager},
-                               {"blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0},
-                               {"gift_type", tab}}));
+    Tracker::track("gift_type_btn_click", GIFTS, pokerModel_->lastTableParams().set("gift_type", tab));
     showTab(tab);
 }
 

@@ -165,18 +165,20 @@ void BasePopupView::setWaitingAnimation(bool play) {
 void BasePopupView::waitFor(std::vector<Ref<ImageLoader>> pictures, double ms) {
     awaited_ = std::move(pictures);
     setWaitingAnimation(true);
-    patience_.after(ms, on(this, &BasePopupView::stopWaiting));
+    patience_.after(ms, on(this, &BasePopupView::endWaiting));
     for (const auto& picture : awaited_) {
         picture->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &BasePopupView::onPicture));
         picture->load();
     }
 }
 
+void BasePopupView::stopWaiting(double ms) { patience_.after(ms, on(this, &BasePopupView::endWaiting)); }
+
 void BasePopupView::onPicture() {
-    if (std::ranges::all_of(awaited_, &ImageLoader::isLoaded)) stopWaiting();
+    if (std::ranges::all_of(awaited_, &ImageLoader::isLoaded)) endWaiting();
 }
 
-void BasePopupView::stopWaiting() {
+void BasePopupView::endWaiting() {
     patience_.cancel();
     setWaitingAnimation(false);
 }

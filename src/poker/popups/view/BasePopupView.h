@@ -30,6 +30,7 @@ public:
     void resetCallAfterInitialiseFunctions() { heldCalls_.clear(); }
 
     void setWaitingAnimation(bool play);  // in the place of the content; counts from the opening on
+    void stopWaiting(double ms);          // so much later, once the content is complete
     void waitFor(std::vector<Ref<ImageLoader>> pictures, double ms);  // loads them; at most so long
     void setTitle(std::string_view title);
     void dispose() override;
@@ -78,7 +79,7 @@ private:
     void takeBg(const Ref<display::DisplayObject>& bg, const PictureBox& box);
     void onOverlayTouch(display::TouchEvent& event);
     void onPicture();
-    void stopWaiting();
+    void endWaiting();
 
     std::string title_;
     std::vector<Handler> heldCalls_;

@@ -14,7 +14,6 @@ public:
     using Avatar = Ref<const AvatarBundleVO>;
     static constexpr std::string_view BUY_EVENT = "buyEvent", SELECT_EVENT = "selectEvent";  // data: the Avatar
     static std::vector<std::string_view> assets();
-    ClassNames styleClasses() const override { return {"ChangeAvatarView", "BasePopupView"}; }
 
     void setChips(double chips);
     void setLevel(int level) { level_->setText(std::to_string(level)); }

@@ -14,7 +14,6 @@ public:
     static constexpr std::string_view SELECT_EVENT = "selectEvent";  // data: the TableData in the middle
     static constexpr std::string_view RATE_EVENT = "rateEvent";
     static std::vector<std::string_view> assets();
-    ClassNames styleClasses() const override { return {"ChangeTableView", "BasePopupView"}; }
 
     void setLock(bool lock, bool isVip);  // begins with the first design again
     void clickNextButton() { carousel_->goTo(carousel_->currentIndex() + 1); }

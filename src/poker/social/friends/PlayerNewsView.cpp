@@ -2,7 +2,6 @@
 
 #include "platform/base/Convert.h"
 #include "poker/core/time/ServerTimeModel.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
@@ -22,9 +21,15 @@ void PlayerNewsView::initialize() {
     hideDuringAnimation();
 }
 
-Ref<MButton> PlayerNewsView::addButton(std::string_view event, std::string_view text, std::string_view style,
-                                       const PictureBox& box) {
-    return poker::addButton(*contentLayer_, emitting(event), text, style, box, *box.width - 40);
+std::string PlayerNewsView::firstName() const { return base::text(player_, "first_name").value_or(""); }
+
+void PlayerNewsView::addInfo(std::string_view text) {
+    addLabel(*contentLayer_, text, "LABEL_HELVETICA_NEUE_FONT_CYR_30_FFFFFF_BOLD_LEFT", {.x = TEXT_X, .y = 130}, 322);
+}
+
+void PlayerNewsView::addButton(std::string_view event, std::string_view text, std::string_view style,
+                               const PictureBox& box) {
+    poker::addButton(*contentLayer_, emitting(event), text, style, box, *box.width - 40);
 }
 
 void PlayerNewsView::draw() {

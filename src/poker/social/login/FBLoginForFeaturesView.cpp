@@ -20,11 +20,9 @@ void FBLoginForFeaturesView::initialize() {
                 y, 420);
         y += 48;
     }
-    connect_ =
-        ButtonFactory::create(emitting(FB_LOGIN_EVENT), Strings::getString("connect"), "fb-login-with-add-text-button");
-    connect_->mMaxWidth = scaleValue(190);
+    connect_ = addButton(*contentLayer_, emitting(FB_LOGIN_EVENT), Strings::getString("connect"),
+                         "fb-login-with-add-text-button", {}, 190);
     connect_->addEventListener(MButton::STATE_CHANGED, on(this, &FBLoginForFeaturesView::onButtonState));
-    contentLayer_->addChild(connect_);
 
     const auto reward = inject<IDataModelReader>()->fbConnectVO();
     const std::string bonus =

@@ -3,6 +3,7 @@
 #include "platform/base/Log.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
+#include "poker/table/TableParams.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
 #include "poker/table/hand/PotEntities.h"
 #include "poker/table/hand/TimeoutEntity.h"
@@ -53,17 +54,9 @@ TableEventLogger::TableEventLogger(const Ref<CroupierEntity>& croupier, const Pr
                                    Ref<const SngManagerVO> sngManagerVO)
     : croupier_(croupier),
       sngManagerVO_(std::move(sngManagerVO)),
-      tableSettings_(settingsOf(presets)),
+      tableSettings_(tableParams(presets)),
       tournamentSettings_(Value::map({{"buy_in", sngManagerVO_ ? sngManagerVO_->buyin : 0}})) {
     base::log("VeltoTracker", LogLevel::LOG, tableSettings_);
-}
-
-Value TableEventLogger::settingsOf(const PresetsVO& presets) {
-    return Value::map({{"players_count", presets.numberOfSeats},
-                       {"game_speed", presets.fastSpeed ? "fast" : "normal"},
-                       {"rebuy_mode", presets.autoRebuy ? "auto" : "off"},
-                       {"bankroll_mode", presets.buyinMultiplier == 100 ? "default" : "max"},
-                       {"blind_value", presets.bigBlind / 2}});
 }
 
 void TableEventLogger::take_a_sit() const {

@@ -17,7 +17,6 @@ public:
     TableEventLogger(const Ref<CroupierEntity>& croupier, const PresetsVO& presets,
                      Ref<const SngManagerVO> sngManagerVO);
 
-    static Value settingsOf(const PresetsVO& presets);  // as the analytics know them
     void take_a_sit() const;
     void game_start_event() const;
     void cards_get_event() const;

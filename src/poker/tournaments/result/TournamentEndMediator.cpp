@@ -12,13 +12,12 @@ namespace poker {
 namespace {
 
 constexpr std::string_view SNG_PLACE = "tournament_end_popup", LEADERBOARD_PLACE = "leaderboard_congratulation_popup";
-constexpr std::uint32_t SNG_ACTION = 3;
 
 }  // namespace
 
 TournamentEndMediator::TournamentEndMediator(const TournamentEndPopupParamsVO& params)
     : TournamentEndMediator(make<TournamentEndView>(), params) {
-    Tracker::track("tournament_end_open", SNG_PLACE, {}, SNG_ACTION);
+    Tracker::track("tournament_end_open", SNG_PLACE, {}, Tracker::NOTICE);
 }
 
 TournamentEndMediator::TournamentEndMediator(const Ref<TournamentEndView>& view,
@@ -44,7 +43,7 @@ void TournamentEndMediator::showBalance() {
 void TournamentEndMediator::onContinue() {
     hideNotify();
     showBalance();
-    Tracker::track("tournament_end_continue_btn_click", SNG_PLACE, {}, SNG_ACTION);
+    Tracker::track("tournament_end_continue_btn_click", SNG_PLACE, {}, Tracker::NOTICE);
 }
 
 void TournamentEndMediator::free() {
