@@ -9,7 +9,7 @@ static constexpr PictureBox PAGE{.x = 16, .y = 80, .width = 796, .height = 462};
 
 void InboxView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
 
     tabFrame_ = make<TabFrame>(TabFrameInfo{.firstTabStyleName = "inbox-view-tab-frame-first-tab-style",
@@ -27,17 +27,6 @@ void InboxView::initialize() {
     badge_->setMaxValue(999);
     showTab();
     hideDuringAnimation();
-}
-
-void InboxView::draw() {
-    BaseView::draw();
-    drawCloseButton();
-    drawFrame();
-}
-
-void InboxView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 void InboxView::showTab() {

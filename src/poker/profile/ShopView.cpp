@@ -7,7 +7,7 @@ namespace poker {
 void ShopView::initialize() {
     initBg("popups/avatars/bg");
     coverScreen(*bg_);  // the popup itself keeps its size
-    initCloseButton("top-game-screen-panel-menu-button-style");
+    initCloseButton("top-game-screen-panel-menu-button-style", {});
     initWaitingAnimationMC();
 }
 

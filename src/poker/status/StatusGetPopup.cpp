@@ -26,14 +26,9 @@ void StatusGetView::initialize() {
                                               "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     button->setWidth(scaleValue(235));
     carry("mcBtnBonuses", button);
-    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE", {});
     carry("mcBtnClose", closeBtn_, 3, -3);
     loop::after(200, on(this, &StatusGetView::play));
-}
-
-void StatusGetView::draw() {
-    BaseView::draw();
-    drawFrame();
 }
 
 // A control keeps its own size, whatever the animation's is.

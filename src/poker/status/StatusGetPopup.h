@@ -28,7 +28,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
 
 private:
     void carry(std::string_view part, const Ref<display::DisplayObject>& control, double x = 0, double y = 0);

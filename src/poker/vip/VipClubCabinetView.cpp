@@ -29,7 +29,7 @@ constexpr Background BACKGROUNDS[] = {{"collect/normal_bg", 0, WIDTH, HEIGHT},
 void VipClubCabinetView::initialize() {
     initBackground(WIDTH, HEIGHT);
     initWaitingAnimationMC();
-    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE", display::Point{-16, -10});
     const Records<PokerPriceVO> offers = this->offers();
     const Background& background = BACKGROUNDS[offers.size()];
     const auto picture = addWebPicture(*contentLayer_, inject<UrlFactory>()->getVipImageUrl(background.name),
@@ -107,11 +107,6 @@ void VipClubCabinetView::addCountdown() {
 
 void VipClubCabinetView::onUpdateTime() {
     countdown_->setText(convertMilliseconds(vipClubSystem_->timeToBonusComplete() * 1000));
-}
-
-void VipClubCabinetView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() - scaleValue(16), scaleValue(-10));
 }
 
 void VipClubCabinetView::overlayClickHandler() {

@@ -16,7 +16,6 @@ public:
 
 protected:
     void initialize() override;
-    void drawCloseButton() override;
     void overlayClickHandler() override;
 
 private:

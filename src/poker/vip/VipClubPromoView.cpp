@@ -73,9 +73,4 @@ void VipClubPromoView::addRibbon() {
     ribbon->setRotation(-gradeToRadians(38));
 }
 
-void VipClubPromoView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() - scaleValue(8), scaleValue(8));
-}
-
 }  // namespace poker

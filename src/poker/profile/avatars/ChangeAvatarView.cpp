@@ -23,6 +23,8 @@ std::vector<std::string_view> ChangeAvatarView::assets() { return {"popups/avata
 
 void ChangeAvatarView::initialize() {
     ShopView::initialize();
+    setPosition(*closeBtn_, positions_->changeAvatarCloseButtonDisplayInfo.x,
+                positions_->changeAvatarCloseButtonDisplayInfo.y);
     addRow();
     addTabs();
     const auto& left = positions_->changeAvatarLeftColumnDisplayInfo;
@@ -83,11 +85,6 @@ void ChangeAvatarView::addColumn(std::string_view titleKey, const Ref<kit::Label
     setPosition(*chip, place.x + sizes.icon->x, place.y + sizes.icon->y);
     chip->setWidth(sizes.icon->width);
     chip->setHeight(sizes.icon->height);
-}
-
-void ChangeAvatarView::drawCloseButton() {
-    setPosition(*closeBtn_, positions_->changeAvatarCloseButtonDisplayInfo.x,
-                positions_->changeAvatarCloseButtonDisplayInfo.y);
 }
 
 // The shelves.

@@ -20,7 +20,6 @@ public:
 
 protected:
     void initialize() override;
-    void drawCloseButton() override;
     void refreshButtons() override;
     void act() override;
 

@@ -18,6 +18,8 @@ std::vector<std::string_view> ChangeTableView::assets() {
 
 void ChangeTableView::initialize() {
     ShopView::initialize();
+    setPosition(*closeBtn_, positions_->changeTableCloseButtonDisplayInfo.x,
+                positions_->changeTableCloseButtonDisplayInfo.y);
     addCarousel(width() + 2 * margin(), scaleValue(TableItem::WIDTH), scaleValue(604), positions_->changeTableListY);
     carousel_->setRowFactory([] { return make<TableItem>(); });
     addButtons(Strings::getString("change_table_button_text"), positions_->changeTableButtonY,
@@ -49,11 +51,6 @@ void ChangeTableView::addText(display::Container& layer, std::string_view key, s
 void ChangeTableView::draw() {
     ShopView::draw();
     for (const auto& control : centred_) centre(*control, width());
-}
-
-void ChangeTableView::drawCloseButton() {
-    setPosition(*closeBtn_, positions_->changeTableCloseButtonDisplayInfo.x,
-                positions_->changeTableCloseButtonDisplayInfo.y);
 }
 
 void ChangeTableView::setLock(bool lock, bool isVip) {

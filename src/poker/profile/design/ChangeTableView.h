@@ -18,7 +18,6 @@ public:
 protected:
     void initialize() override;
     void draw() override;
-    void drawCloseButton() override;
     void refreshButtons() override;
     void act() override;
 

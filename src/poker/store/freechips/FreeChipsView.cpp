@@ -17,7 +17,7 @@ void FreeChipsView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
     addBgDecoration("popups/_stuff/style5/popup-background-2");
     initTitle("base-popup-view-title-label-5-style", Strings::getString("free_chips_title"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
 
     list_ = make<MList>();
@@ -43,16 +43,6 @@ void FreeChipsView::initialize() {
                         "free-chips-list-item-complete-label-style", 654, 496, 140);
     collectButton_->setVisible(false), check_->setVisible(false), complete_->setVisible(false);
     hideDuringAnimation();
-}
-
-void FreeChipsView::draw() {
-    BasePopupView::draw();
-    drawTitle(12);
-}
-
-void FreeChipsView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 void FreeChipsView::update(const std::vector<FreeChipsOptionVO>& options, double progress,

@@ -17,8 +17,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
-    void drawCloseButton() override;
 
 private:
     Ref<MList> list_;

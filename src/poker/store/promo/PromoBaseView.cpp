@@ -17,12 +17,6 @@ void PromoBaseView::initialize() {
     hideDuringAnimation();
 }
 
-void PromoBaseView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(closeButtonOffset_.x),
-                scaleValue(closeButtonOffset_.y));
-}
-
 Ref<MLabel> PromoBaseView::addLine(const Column& column, const std::string& text, std::string_view style, double y) {
     return addText(*contentLayer_, text, style, column.x, y, column.width);
 }

@@ -17,7 +17,6 @@ public:
 protected:
     void initialize() final;
     virtual void build() = 0;
-    void drawCloseButton() override;
 
     // A centred text in the content, as wide as the design's column.
     struct Column {
@@ -31,9 +30,8 @@ protected:
     };
     void addTimer(const TimerLook& look, const PictureBox& box);  // its width is the title's
 
-    const Records<PokerPriceVO> prices_;         // the regular offers
-    const Ref<const PokerPriceVO> price_;        // the first of them
-    display::Point closeButtonOffset_{-20, 20};  // of its right upper corner from that of the popup
+    const Records<PokerPriceVO> prices_;   // the regular offers
+    const Ref<const PokerPriceVO> price_;  // the first of them
 
 private:
     Ref<kit::Label> time_;  // of some designs

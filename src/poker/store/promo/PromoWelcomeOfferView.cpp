@@ -11,7 +11,7 @@ void PromoWelcomeOfferView::build() {
     plain.tiled = true;
     initBg("popups/promo/bg-big-violet", plain, {.width = 856});
     addBgDecoration("popups/promo-welcome-offer/bg", {}, {.x = 30, .y = 122});
-    initCloseButton("base-popup-view-close-button-action-style");
+    initCloseButton("base-popup-view-close-button-action-style", display::Point{-20, 20});
     constexpr Column COLUMN{80, 696};
     addLine(COLUMN, Strings::getString("promo_welcome_offer_title"), "PromoWelcomeOfferView.TITLE_STYLE", 25);
     addLine(COLUMN, Strings::getString("promo_welcome_offer_limited_offer_label"),

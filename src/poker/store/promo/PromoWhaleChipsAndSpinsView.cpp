@@ -10,8 +10,7 @@ namespace poker {
 
 void PromoWhaleChipsAndSpinsView::build() {
     initBg("popups/promo_vip_chips_and_spins/bg");
-    initCloseButton("base-popup-view-close-button-2-style");
-    closeButtonOffset_ = {8, -8};
+    initRoundCloseButton({8, -8});
     addLine({60, 708}, Strings::getString("whale_promo_chips_and_spins_title"),
             "PromoWhaleChipsAndSpinsView.TITLE_STYLE", 8);
     addProduct(ProductType::CHIPS, "get_chips", 40, -5);

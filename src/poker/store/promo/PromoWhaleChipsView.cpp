@@ -7,7 +7,7 @@ namespace poker {
 
 void PromoWhaleChipsView::build() {
     initBg("popups/promo_vip_chips/bg");
-    initCloseButton("base-popup-view-close-button-action-style");
+    initCloseButton("base-popup-view-close-button-action-style", display::Point{-20, 20});
     addBgDecoration("popups/promo_vip_chips/fishki", {}, {.x = 60, .y = 16});
     addBgDecoration("popups/promo_vip_chips/line", display::Grid::three(20, 2), {.x = 22, .y = 192, .width = 496});
 
