@@ -27,7 +27,7 @@ struct FromStartToTableTest : GameOnScreen {
 
     static Ref<MButton> findRetry() {
         const auto popups = find<ConnectionLostView>();
-        return popups.empty() ? nullptr : popups[0]->button();
+        return popups.empty() ? nullptr : popups[0]->button;
     }
 };
 

@@ -200,9 +200,8 @@ void TableEntry::showBuyChipsPopup(std::string reason) {
 }
 
 void TableEntry::showBuyChipsOrSuperSalePopup() {
-    const auto& [popup, params] =
-        chipsOffer(TrackerEventsReason::BTN_CLICK_MENU_DASH, TrackerEventsReason::PROMO_ENTER_TO_DASH_POKER_NO_MONEY);
-    popupManager_->openPopup(popup, params);
+    offerChips([this](auto popup, const Any& params) { popupManager_->openPopup(popup, params); },
+               TrackerEventsReason::BTN_CLICK_MENU_DASH, TrackerEventsReason::PROMO_ENTER_TO_DASH_POKER_NO_MONEY);
 }
 
 }  // namespace poker

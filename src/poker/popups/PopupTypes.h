@@ -6,14 +6,13 @@
 namespace poker {
 
 std::string promoPopupType(std::string_view promoType);
-std::string braceletResultPopupType(int place, int round);
 
-// For who has too few chips: the super sale while there is one, which is told to the trackers, else the buy menu.
-struct ChipsOffer {
-    std::string popup;
-    Any params;
-};
-ChipsOffer chipsOffer(std::string_view menuReason, std::string_view saleReason = "no_money");
+// What a player without chips is offered: the super sale while there is one, else the buy menu. Each has a reason for
+// analytics.
+using OpenPopup = std::function<void(std::string_view popup, const Any& params)>;
+void offerChips(const OpenPopup& open, std::string_view menuReason, std::string_view saleReason);
+
+std::string braceletResultPopupType(int place, int round);
 
 struct BraceletResultPopup {
     std::string popup;

@@ -111,14 +111,18 @@ TEST_F(ChangeTableTest, ARatingUnlocksTheDesigns) {
     rate->trigger();
     advance(100);
     EXPECT_EQ(server->paths.size(), asked) << "there is no page to rate it on";
+    inject<FlashVars>()->merge(Value::map({{"gplay_page", "invalid:page"}}));
+    rate->trigger();
+    advance(100);
+    EXPECT_EQ(server->paths.size(), asked) << "nothing has opened";
 
     club->active = false;
-    inject<FlashVars>()->merge(Value::map({{"gplay_page", "invalid:page"}}));
+    inject<FlashVars>()->merge(Value::map({{"gplay_page", "https://store.invalid/poker"}}));
     rate->trigger();
     setRated(true);
     advance(700);
     EXPECT_EQ(server->params()["itemType"], Value("rateUs"));
-    EXPECT_FALSE(rate->visible());
+    EXPECT_FALSE(button("ChangeTableView.RATE_BUTTON_STYLE"));
     EXPECT_EQ(carousel->currentIndex(), 1) << "past the one for members";
     EXPECT_TRUE(select->isEnabled());
 }

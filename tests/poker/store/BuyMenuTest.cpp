@@ -19,7 +19,7 @@ struct BuyMenuTest : PopupWorld {
         for (const auto& item : items) all += base::numberText(item->data().pokerPriceVO->price) + " ";
         return all;
     }
-    void tap(std::size_t row) { find<PriceListItem>().at(row)->bubble(kit::TRIGGERED, item(row)); }
+    void tap(std::size_t row) { find<PriceListItem>().at(row)->bubble(PriceListItem::BUY, item(row)); }
     BuyMenuItemDataVO item(std::size_t row) const { return find<PriceListItem>().at(row)->data(); }
 };
 

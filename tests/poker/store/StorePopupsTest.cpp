@@ -14,8 +14,7 @@ namespace {
 struct StorePopupsTest : PopupWorld {
     Ref<PromoMediator> openPromo(std::string_view promoType) {
         const std::string type = promoPopupType(promoType);
-        return make<PromoMediator>(*std::ranges::find(promoPopups(), type, &PromoPopup::type),
-                                   PromoPopupParamsVO{"login"});
+        return PromoMediator::open(*std::ranges::find(promoPopups(), type, &PromoPopup::type), {"login"});
     }
     void show(const Ref<PopupMediator>& popup) {
         diary->listen(*popup, PopupMediator::HIDE_VIEW);
@@ -85,8 +84,7 @@ TEST_F(StorePopupsTest, APromotionClosesWhenItIsOverOrBought) {
     show(openPromo("whale_chips"));  // too late
     EXPECT_EQ(diary->read(), "hide-view ");
     model->storeVO = nullptr;
-    show(openPromo("whale_chips"));  // nothing to offer
-    EXPECT_EQ(diary->read(), "hide-view ");
+    EXPECT_FALSE(openPromo("whale_chips")) << "nothing to offer";
 }
 
 TEST_F(StorePopupsTest, TheSuperSaleLeadsToTheMenuUnlessAPriceWasTapped) {

@@ -182,12 +182,11 @@ TEST_F(VipClubTest, ThePromoSellsWhatItShows) {
     EXPECT_EQ(left(), "hide-view ");
 }
 
-TEST_F(VipClubTest, ThePromoLeavesWhenNothingIsOnSale) {
+TEST_F(VipClubTest, NothingOpensWhenNothingIsOnSale) {
     model->vipConfig = nullptr;
-    const auto promo = make<VipClubPromoMediator>(VipClubPopupVO{"lobby_vip"});
-    diary->listen(*promo, PopupMediator::HIDE_VIEW);
-    stage->addChild(promo->view());
-    EXPECT_EQ(left(), "hide-view ");
+    popups->addRequest("vip-club-popup", VipClubPopupVO{"lobby_vip"});
+    advance(1000);
+    EXPECT_FALSE(popups->isOpenPopup());
 }
 
 }  // namespace vipClubTest

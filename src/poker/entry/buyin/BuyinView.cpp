@@ -49,7 +49,7 @@ BuyinView::BuyinView() : BasePopupView(false), buyinInfo_(addPiece(*contentLayer
 
 void BuyinView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     hideDuringAnimation();
 }
 
@@ -60,11 +60,6 @@ void BuyinView::draw() {
     sliderGroup->setY(buyinInfo_->y() + buyinInfo_->height() + scaleValue(28));
     centre(*actionBtn, width());
     actionBtn->setY(height() - actionBtn->height() - scaleValue(17));
-}
-
-void BuyinView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), -scaleValue(5));
 }
 
 void BuyinView::showBounds(double minimum, double maximum) {

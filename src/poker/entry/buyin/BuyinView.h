@@ -21,7 +21,6 @@ public:
 protected:
     void initialize() override;
     void draw() override;
-    void drawCloseButton() override;
 
 private:
     class BuyinInfo;

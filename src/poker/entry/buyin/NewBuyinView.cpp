@@ -100,6 +100,7 @@ Ref<PreferenceToggle> NewBuyinView::addOption(std::size_t place, std::string_vie
 
 void NewBuyinView::initializePopup() {
     BaseTitlePurpleStylePopupView::initializePopup();
+    closeCorner_ = CLOSE_ON_CORNER;
     setTitle(Strings::getString("NEW_BUY_IN_TITLE"));
 }
 
@@ -114,11 +115,6 @@ void NewBuyinView::drawPopup() {
     actionBtn->validate();
     setPosition(*actionBtn, scaleValue(617), height() - actionBtn->height() - scaleValue(28));
     setPosition(*timeLeftLbl_, actionBtn->x() + scaleValue(10), actionBtn->y() + scaleValue(50));
-}
-
-void NewBuyinView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), -scaleValue(5));
 }
 
 void NewBuyinView::showBounds(double minimum, double maximum) {

@@ -26,7 +26,6 @@ public:
 protected:
     void initializePopup() override;
     void drawPopup() override;
-    void drawCloseButton() override;
 
 private:
     class BuyinInfo;

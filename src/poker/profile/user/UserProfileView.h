@@ -19,7 +19,6 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawPopup() override;
 
 private:
     Ref<BaseInfoPanel> baseInfoPanel_;

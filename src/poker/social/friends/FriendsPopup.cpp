@@ -10,16 +10,11 @@ namespace poker {
 
 void FriendsPopupView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
     tabFrame->setFrame({.x = 14, .y = 76, .width = 800, .height = 386});
     tabFrame->setTabsStart(24, 12);
     hideDuringAnimation();
-}
-
-void FriendsPopupView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 void FriendsPopupMediator::initialize() {

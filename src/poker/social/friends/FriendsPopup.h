@@ -20,7 +20,6 @@ public:
 
 protected:
     void initialize() override;
-    void drawCloseButton() override;
 };
 
 class FriendsPopupMediator : public PopupOf<FriendsPopupView> {

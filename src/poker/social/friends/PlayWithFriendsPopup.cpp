@@ -26,16 +26,11 @@ void PlayWithFriendsPopupView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
     addBgDecoration("popups/_stuff/style5/popup-background-2");
     initTitle("base-popup-view-title-label-5-style", Strings::getString("play_with_friends_title"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
     list->setLayout({.kind = kit::Layout::VERTICAL, .gap = scaleValue(-3)});
     list->verticalScrollBarOffsetX = scaleValue(-7);
     hideDuringAnimation();
-}
-
-void PlayWithFriendsPopupView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 void PlayWithFriendsPopupMediator::initialize() {

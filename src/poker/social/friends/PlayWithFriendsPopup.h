@@ -18,7 +18,6 @@ public:
 
 protected:
     void initialize() override;
-    void drawCloseButton() override;
 };
 
 class PlayWithFriendsPopupMediator : public PopupOf<PlayWithFriendsPopupView> {

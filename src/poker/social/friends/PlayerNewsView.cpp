@@ -10,8 +10,8 @@ PlayerNewsView::PlayerNewsView(std::string_view title, const Value& player) : pl
 
 void PlayerNewsView::initialize() {
     initBg("popups/_stuff/style5/popup-background-3");
-    initTitle("base-popup-view-title-label-5-style", titleText_);
-    initCloseButton("base-popup-view-close-button-2-style");
+    initTitle("base-popup-view-title-label-5-style", titleText_, 16);
+    initRoundCloseButton();
 
     const auto frame = inject<AssetsProxy>()->getTexture("popups/join-your-friend/avatar/border");
     icon_ = make<UserIcon>(frame ? frame->width() : scaleValue(170));
@@ -30,16 +30,6 @@ void PlayerNewsView::addInfo(std::string_view text) {
 void PlayerNewsView::addButton(std::string_view event, std::string_view text, std::string_view style,
                                const PictureBox& box) {
     poker::addButton(*contentLayer_, emitting(event), text, style, box, *box.width - 40);
-}
-
-void PlayerNewsView::draw() {
-    BasePopupView::draw();
-    drawTitle(16);
-}
-
-void PlayerNewsView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 }  // namespace poker

@@ -15,8 +15,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
-    void drawCloseButton() override;
     void addInfo(std::string_view text);
     void addButton(std::string_view event, std::string_view text, std::string_view style, const PictureBox& box);
     std::string firstName() const;

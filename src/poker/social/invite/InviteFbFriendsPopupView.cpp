@@ -27,7 +27,7 @@ void InviteFbFriendsPopupView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
     addBgDecoration("popups/_stuff/style5/popup-background-2");
     initTitle("base-popup-view-title-label-5-style", Strings::getString("invite_friends_title"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
     addReward();
 
@@ -81,16 +81,6 @@ void InviteFbFriendsPopupView::addHints() {
     addImage(*hintRight_, texture("hints/arrow"), {.x = 161, .y = 90})->setScaleX(-1);
     addText<kit::Label>(*hintRight_, Strings::getString("invite_fb_friends_select_friends"), HINT_TEXT, 10, 155, 242);
     addPiece(*contentLayer_, hintRight_, {.x = RIGHT.x, .y = RIGHT.y});
-}
-
-void InviteFbFriendsPopupView::draw() {
-    BasePopupView::draw();
-    drawTitle(12);
-}
-
-void InviteFbFriendsPopupView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 void InviteFbFriendsPopupView::update(double chips) {

@@ -20,8 +20,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
-    void drawCloseButton() override;
 
 private:
     void addReward();

@@ -15,8 +15,8 @@ void ShowRebuyPopupAnimationCommand::execute() {
 
 void ShowBuyChipsOrBonusOutOfChipsPopupAnimationCommand::execute() {
     controlPanel_->setCanUpdateChips(true);
-    const auto& [popup, params] = chipsOffer(TrackerEventsReason::BUY_MENU_AUTO_INSTEAD_NOMONEY);
-    open(popup, params);
+    offerChips([this](auto popup, const Any& params) { open(popup, params); },
+               TrackerEventsReason::BUY_MENU_AUTO_INSTEAD_NOMONEY, TrackerEventsReason::PROMO_NO_MONEY);
 }
 
 void BrAnimationCommand::execute() {
