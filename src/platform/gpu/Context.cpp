@@ -68,7 +68,6 @@ void Context::present() {
 
 void Context::loseContext() {
     const Ref<Context> kept = base::self(this);
-    emit(LOST);  // whoever hears it may still draw
     pipeline_ = nullptr;
     context_ = nullptr;
     create();

@@ -23,12 +23,6 @@ void Control::addStyleName(std::string_view name) {
     invalidate(STYLES);
 }
 
-void Control::removeStyleName(std::string_view name) {
-    if (!std::erase(styleNames_, name)) return;
-    styled_ = false;
-    invalidate(STYLES);
-}
-
 void Control::setStyleName(std::string_view name) {
     styleNames_.clear();
     addStyleName(name);

@@ -23,7 +23,6 @@ public:
 
     const std::vector<std::string>& styleNames() const { return styleNames_; }
     void addStyleName(std::string_view name);
-    void removeStyleName(std::string_view name);
     void setStyleName(std::string_view name);  // this one alone
     void applyStyle();                         // now, where the look is needed before the stage; it runs only once
 
@@ -44,7 +43,6 @@ public:
     void setMaxWidth(double width);
     void setMaxHeight(double height);
     double minWidth() const { return minWidth_; }
-    double minHeight() const { return minHeight_; }
     double maxWidth() const { return maxWidth_; }
     double maxHeight() const { return maxHeight_; }
 
@@ -61,7 +59,6 @@ protected:
     virtual void draw() {}                              // after something changed
     void setMeasuredSize(double width, double height);  // explicit sizes and limits apply on top; invalidates nothing
     void enterStage() override;
-    void initializeAgain() { initialize(); }
 
 private:
     friend class Validator;

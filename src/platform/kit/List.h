@@ -62,8 +62,7 @@ public:
 
     void setSelectable(bool selectable) { selectable_ = selectable; }
     int selectedIndex() const { return selected_; }
-    void setSelectedIndex(int index);  // raises "change"; -1: none
-    Any selectedItem() const { return data_ ? data_->at(selected_) : Any(); }
+    void setSelectedIndex(int index);                            // raises "change"; -1: none
     const std::vector<Ref<Row>>& rows() const { return rows_; }  // also those that rest
 
     void dispose() override;

@@ -32,7 +32,6 @@ private:
     void enter(const Handler& step);
     void tryToEnter();
     void enterBy(const Presets& presets, Road road, bool autoReserve = false);
-    void takeSeat();
     void changeBy(const Presets& presets, Road road);
     bool isAtTable() const;
 
