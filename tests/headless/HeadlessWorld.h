@@ -1,22 +1,17 @@
 // What a test of the whole game stands on: a backend, and a player on a new device who tells his road when it fails.
 #pragma once
 
-#include "OwnFolder.h"
 #include "World.h"
 #include "backend/Backend.h"
 #include "headless/HeadlessPlayer.h"
-#include "platform/files/Files.h"
+#include "headless/NewDevice.h"
 #include "poker/tracking/LogStore.h"
 
 namespace poker {
 
-struct HeadlessWorld : World {
+struct HeadlessWorld : NewDevice, World {
     using enum HeadlessPlayer::Place;
 
-    Value deployment() const {
-        files::setRoot(device);
-        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
-    }
     HeadlessWorld() { player->told.add(on(road.get(), &Road::write)); }
     void TearDown() override {
         if (HasFailure()) std::cout << road->text;
@@ -41,7 +36,6 @@ struct HeadlessWorld : World {
         void write(const std::string& line) { text += line + "\n"; }
         std::string text;
     };
-    const OwnFolder device;
     backend::Backend backend{Value::map({{"seed", 7}, {"store", "confirm"}, {"social", "sign_in"}})};
     Ref<Road> road = make<Road>();
     Ref<HeadlessPlayer> player = make<HeadlessPlayer>(deployment());

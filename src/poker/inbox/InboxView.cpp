@@ -21,12 +21,10 @@ void InboxView::initialize() {
     contentLayer_->addChild(tabFrame_);
     freeGiftsTab_ = make<InboxFreeGiftsTabView>();
     dailyBonusTab_ = make<InboxDailyBonusTabView>();
-    for (const Ref<BaseView>& tab : {Ref<BaseView>(freeGiftsTab_), Ref<BaseView>(dailyBonusTab_)}) {
+    for (const Ref<BaseView>& tab : {Ref<BaseView>(freeGiftsTab_), Ref<BaseView>(dailyBonusTab_)})
         addPiece(*contentLayer_, tab, {.x = PAGE.x, .y = PAGE.y});
-    }
-    badge_ = make<BigBadge>();
+    badge_ = addPiece(*contentLayer_, make<BigBadge>(), {.x = 296, .y = 10});
     badge_->setMaxValue(999);
-    addPiece(*contentLayer_, badge_, {.x = 296, .y = 10});
     showTab();
     hideDuringAnimation();
 }

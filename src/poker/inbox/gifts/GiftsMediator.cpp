@@ -7,19 +7,13 @@ namespace poker {
 
 static constexpr std::string_view GIFTS = "gifts_popup";
 
-void GiftsMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
 void GiftsMediator::free() {
-    release();
     serverConnector_->clearResponse(request_);
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 void GiftsMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->addEventListener(GiftsView::BUY_FOR_TABLE_EVENT, on(this, &GiftsMediator::sendToTable));
     view_->addEventListener(GiftsView::BUY_GIFT_EVENT, on(this, &GiftsMediator::sendToPlayer));
     view_->addEventListener(GiftsView::CHANGE_TAB_EVENT, on(this, &GiftsMediator::onTab));
@@ -37,7 +31,7 @@ void GiftsMediator::build() {
     showTab(tempModel_->lastTab.value_or(""));
     view_->giftList()->validate();
     view_->giftList()->setVerticalScrollPosition(tempModel_->lastScrollPosition);
-    loop::after(300, on(this, &GiftsMediator::stopWaiting));
+    view_->stopWaiting(300);
 }
 
 // The shelves.
@@ -109,7 +103,7 @@ void GiftsMediator::onSelectAndBuy(const Gift& gift) {
 
 void GiftsMediator::closeHandler() {
     tempModel_->lastScrollPosition = view_->giftList()->verticalScrollPosition();
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
 }
 
 }  // namespace poker

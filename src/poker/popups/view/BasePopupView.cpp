@@ -152,7 +152,7 @@ void BasePopupView::completeInitialization() {
     for (const Handler& call : std::exchange(heldCalls_, {})) call();
     if (isDisposed()) return;  // one of them has closed the popup
     invalidate();
-    setWaitingAnimation(needWaitingAnimation_);
+    drawWaiting();
     const auto overlay = closeBtn_ ? kit::PopUps::current().overlayOf(this) : nullptr;
     overlay_ = overlay;
     if (overlay) overlay->addEventListener(display::TOUCH, on(this, &BasePopupView::onOverlayTouch));
@@ -164,13 +164,17 @@ void BasePopupView::addToCallAfterInitialise(const Handler& call) {
 }
 
 void BasePopupView::setWaitingAnimation(bool play) {
+    patience_.cancel();
     needWaitingAnimation_ = play;
-    if (!complete_) return;
+    if (complete_) drawWaiting();
+}
+
+void BasePopupView::drawWaiting() {
     if (waitingAnimationMC_) {
-        play ? waitingAnimationMC_->play() : waitingAnimationMC_->stop();
-        waitingAnimationMC_->setVisible(play);
+        needWaitingAnimation_ ? waitingAnimationMC_->play() : waitingAnimationMC_->stop();
+        waitingAnimationMC_->setVisible(needWaitingAnimation_);
     }
-    setContentVisible(!play || !waitingAnimationMC_);
+    setContentVisible(!needWaitingAnimation_ || !waitingAnimationMC_);
 }
 
 void BasePopupView::waitFor(std::vector<Ref<ImageLoader>> pictures, double ms) {
@@ -187,11 +191,6 @@ void BasePopupView::stopWaiting(double ms) { patience_.after(ms, on(this, &BaseP
 
 void BasePopupView::onPicture() {
     if (std::ranges::all_of(awaited_, &ImageLoader::isLoaded)) endWaiting();
-}
-
-void BasePopupView::endWaiting() {
-    patience_.cancel();
-    setWaitingAnimation(false);
 }
 
 std::vector<Ref<display::DisplayObject>> BasePopupView::getContent() const {

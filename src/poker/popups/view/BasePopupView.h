@@ -85,9 +85,10 @@ private:
         display::DisplayObject* hitTest(display::Point point) override { return Container::hitTest(point); }
     };
     void takeBg(const Ref<display::DisplayObject>& bg, const PictureBox& box);
+    void drawWaiting();
     void onOverlayTouch(display::TouchEvent& event);
     void onPicture();
-    void endWaiting();
+    void endWaiting() { setWaitingAnimation(false); }
 
     std::string title_;
     std::vector<Ref<display::DisplayObject>> marks_;

@@ -8,9 +8,9 @@
 
 namespace poker {
 
+// The events of its rows pass through it.
 class FreeChipsView : public BasePopupView {
 public:
-    static constexpr std::string_view GET = "get";  // FreeChipsOptionVO
     static constexpr std::string_view COLLECT = "collect";
 
     void update(const std::vector<FreeChipsOptionVO>& options, double progress, const CollectAllVO& collectAll);
@@ -19,8 +19,6 @@ protected:
     void initialize() override;
 
 private:
-    void onItem(const FreeChipsOptionVO& option) { emit(GET, option); }
-
     Ref<MList> list_;
     Ref<MChipsStyleProgressBar> progressBar_;
     Ref<MButton> collectButton_;

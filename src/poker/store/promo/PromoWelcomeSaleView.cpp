@@ -1,6 +1,5 @@
 #include "poker/store/promo/PromoWelcomeSaleView.h"
 
-#include "poker/core/screen/Scale.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/format/Numbers.h"
