@@ -23,8 +23,8 @@ std::vector<std::string_view> ChangeAvatarView::assets() { return {"popups/avata
 
 void ChangeAvatarView::initialize() {
     ShopView::initialize();
-    const auto& close = positions_->changeAvatarCloseButtonDisplayInfo;
-    setPosition(*closeBtn_, close.x, close.y);
+    setPosition(*closeBtn_, positions_->changeAvatarCloseButtonDisplayInfo.x,
+                positions_->changeAvatarCloseButtonDisplayInfo.y);
     addRow();
     addTabs();
     const auto& left = positions_->changeAvatarLeftColumnDisplayInfo;

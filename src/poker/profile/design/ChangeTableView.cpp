@@ -18,8 +18,8 @@ std::vector<std::string_view> ChangeTableView::assets() {
 
 void ChangeTableView::initialize() {
     ShopView::initialize();
-    const auto& close = positions_->changeTableCloseButtonDisplayInfo;
-    setPosition(*closeBtn_, close.x, close.y);
+    setPosition(*closeBtn_, positions_->changeTableCloseButtonDisplayInfo.x,
+                positions_->changeTableCloseButtonDisplayInfo.y);
     addCarousel(width() + 2 * margin(), scaleValue(TableItem::WIDTH), scaleValue(604), positions_->changeTableListY);
     carousel_->setRowFactory([] { return make<TableItem>(); });
     addButtons(Strings::getString("change_table_button_text"), positions_->changeTableButtonY,
