@@ -30,12 +30,12 @@ private:
     const Ref<const NoticePopupVO> notice_;
 };
 
-class NoticePopupMediator : public PopupMediator {
+class NoticePopupMediator : public PopupOf<NoticePopupView> {
 public:
-    void init() override;
     void free() override;
 
 protected:
+    Ref<NoticePopupView> makeView() override;
     void initialize() override;
     void hideNotify() override;
 
@@ -49,7 +49,6 @@ private:
 
     Ref<const NoticePopupVO> notice_;
     bool isHolding_ = false;
-    loop::Timer patience_;
 
     Inject<IDataModelReader> dataModel_;
     Inject<PopupManager> popupManager_;
