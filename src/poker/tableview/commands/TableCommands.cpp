@@ -1,5 +1,6 @@
 #include "poker/tableview/commands/TableCommands.h"
 
+#include "platform/base/Convert.h"
 #include "poker/core/Constants.h"
 #include "poker/popups/PopupTypes.h"
 #include "poker/table/CroupierEntity.h"
