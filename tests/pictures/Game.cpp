@@ -45,17 +45,26 @@ struct Content : net::Server {
 
 // All atlases of the device, those too that the game loads on demand, and the animations.
 Ref<AssetsProxy> loadPictures(bool isTablet, double scale) {
+    static std::map<std::string, Ref<gpu::Texture>> pages;  // read once for all pictures of this run
     const auto assets = make<AssetsProxy>(1 / scale);
+    gpu::AssetManager& manager = assets->assetManager();
+    for (const auto& [name, page] : pages) manager.addTexture(name, page);
     const std::string root = contentFolder() + "/poker-fb/textures-hd-android";
     for (const std::string& version : files::list(root))
         for (const std::string& file : files::list(root + "/" + version + "/1x"))
-            if (!file.starts_with(isTablet ? "phone-" : "pad-"))
-                assets->assetManager().enqueue("file://" + root + "/" + version + "/1x/" + file);
+            if (!file.starts_with(isTablet ? "phone-" : "pad-") && !pages.contains(file.substr(0, file.rfind(".png"))))
+                manager.enqueue("file://" + root + "/" + version + "/1x/" + file);
     const std::string clips = files::path(files::Folder::PACKAGE) + "/assets/gaf/";
     for (const std::string& file : files::list(clips)) assets->assetManager().enqueue("file://" + clips + file);
     bool isDone = false;
     assets->load(base::later([&isDone](const Any& ratio) { isDone = ratio.as<double>() == 1; }));
     loop::Loop::current().runUntil([&] { return isDone; });
+    for (const std::string& version : files::list(root))
+        for (const std::string& file : files::list(root + "/" + version + "/1x"))
+            if (file.ends_with(".png")) {
+                const std::string name = file.substr(0, file.size() - 4);
+                if (const auto page = manager.texture(name)) pages[name] = page;
+            }
     return assets;
 }
 
