@@ -14,8 +14,9 @@ namespace {
 
 using display::Rectangle;
 
-constexpr int OTHER_COLOUR = 48, SAMPLES = 5;  // of 255; from the base line to the top of the capitals
-constexpr double ON_PURPOSE = 0.25;            // the share of a text that lies on a picture
+constexpr double OTHER = 48, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
+constexpr int SAMPLES = 5;                 // from the top of the capitals to the base line
+constexpr double ON_PURPOSE = 0.25;        // the share of a text that lies on a picture
 constexpr double WORSE = 1.25, PIXELS = 3, SMALL = 0.6;
 
 // A line as high as its capitals, in the text's own units and on the stage.
@@ -74,42 +75,44 @@ Ref<gpu::Bitmap> withoutTexts(display::Stage& stage, const std::vector<Written>&
     return picture;
 }
 
-// The colours behind a text, from left to right.
-std::vector<std::array<int, 3>> groundOf(const Written& text, const gpu::Bitmap& picture) {
-    std::vector<std::array<int, 3>> columns;
-    for (const text::Line& line : text.view->lines().lines)
-        for (double x = line.x; x < line.x + line.width; x += 1 / text.scale()) {
-            std::array<int, 3> colour{};
-            int count = 0;
-            for (int i = 0; i < SAMPLES; ++i) {
-                const display::Point place =
-                    text.matrix.apply(display::Point{x, line.baseline - line.height * 0.6 * i / (SAMPLES - 1)});
-                if (!text.window.contains(place)) continue;
-                const gpu::Argb pixel = picture.at(static_cast<int>(place.x), static_cast<int>(place.y));
-                for (int part = 0; part < 3; ++part) colour[part] += static_cast<int>(pixel >> 8 * part & 0xFF);
-                ++count;
-            }
-            for (int& part : colour) part /= std::max(count, 1);
-            if (count > 0) columns.push_back(colour);
+using Colour = std::array<double, 3>;
+
+bool isOther(const Colour& a, const Colour& b) {
+    return std::abs(a[0] - b[0]) > OTHER || std::abs(a[1] - b[1]) > OTHER || std::abs(a[2] - b[2]) > OTHER;
+}
+
+// The colours behind a line, from left to right.
+std::vector<Colour> groundOf(const Written& text, const Line& line, const gpu::Bitmap& picture) {
+    std::vector<Colour> columns;
+    for (double x = line.box.x; x < line.box.right(); x += 1 / text.scale()) {
+        Colour colour{};
+        int count = 0;
+        for (int i = 0; i < SAMPLES; ++i) {
+            const auto place = text.matrix.apply(display::Point{x, line.box.y + line.box.height * i / (SAMPLES - 1)});
+            if (!text.window.contains(place)) continue;
+            const gpu::Argb pixel = picture.at(static_cast<int>(place.x), static_cast<int>(place.y));
+            for (int part = 0; part < 3; ++part) colour[part] += pixel >> 8 * part & 0xFF;
+            ++count;
         }
+        for (double& part : colour) part /= std::max(count, 1);
+        if (count > 0) columns.push_back(colour);
+    }
     return columns;
 }
 
-// The length on which a text lies on something else than its middle does: on a picture, or beside its plate.
-double unevenLength(std::vector<std::array<int, 3>> columns) {
-    if (columns.empty()) return 0;
+// How much of a line lies on something else than its middle: on a picture, or beside its plate. Gradients are no edge.
+double unevenLength(const std::vector<Colour>& columns) {
     const auto middle = columns.begin() + static_cast<std::ptrdiff_t>(columns.size() / 2);
-    std::array<int, 3> usual{};
-    for (std::size_t part = 0; part < 3; ++part) {
-        std::ranges::nth_element(columns, middle, {}, [&](const auto& colour) { return colour[part]; });
-        usual[part] = (*middle)[part];
-    }
-    return static_cast<double>(std::ranges::count_if(columns, [&](const auto& colour) {
-        int difference = 0;
-        for (std::size_t part = 0; part < 3; ++part)
-            difference = std::max(difference, std::abs(colour[part] - usual[part]));
-        return difference > OTHER_COLOUR;
-    }));
+    const auto count = [](auto from, auto end) {
+        double others = 0;
+        for (Colour usual = *from; from != end; ++from) {
+            others += isOther(*from, usual);
+            for (std::size_t part = 0; part < 3 && !isOther(*from, usual); ++part)
+                usual[part] += ((*from)[part] - usual[part]) / FOLLOWS;
+        }
+        return others;
+    };
+    return count(middle, columns.end()) + count(std::make_reverse_iterator(middle), columns.rend());
 }
 
 // How far a word is too long for its line, so that it breaks inside. The scripts of the Far East may.
@@ -135,7 +138,16 @@ void see(display::Stage& stage, SeenTexts& seen) {
         const auto add = [&](std::string_view trouble, double pixels) {
             if (pixels > 1) entry.troubles[trouble] = std::max(entry.troubles[trouble], pixels);
         };
+        double whole = 0, uneven = 0;
+        std::optional<Colour> first;
         for (const Line& line : text.lines) {
+            const std::vector<Colour> columns = groundOf(text, line, *ground);
+            if (columns.empty()) continue;
+            const auto length = static_cast<double>(columns.size());
+            const Colour& middle = columns[columns.size() / 2];
+            whole += length;
+            uneven += first && isOther(*first, middle) ? length : unevenLength(columns);
+            if (!first) first = middle;
             entry.size = std::max(entry.size, line.box.height * text.scale());
             entry.width = std::max(entry.width, line.box.width * text.scale());
             add("is cut", std::max(text.window.x - line.onStage.x, line.onStage.right() - text.window.right()));
@@ -143,11 +155,9 @@ void see(display::Stage& stage, SeenTexts& seen) {
                 for (const Line& otherLine : other.lines)
                     if (&other != &text) add("lies on another text", shared(text, line, other, otherLine));
         }
-        add("breaks a word", brokenWord(*text.view));
-        const auto columns = groundOf(text, *ground);
-        const double uneven = unevenLength(columns);
-        entry.isOnPicture |= uneven > ON_PURPOSE * static_cast<double>(columns.size());
+        entry.isOnPicture |= uneven > ON_PURPOSE * whole;
         add("lies on a picture or beside its plate", uneven);
+        add("breaks a word", brokenWord(*text.view));
     }
 }
 
