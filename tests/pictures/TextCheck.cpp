@@ -16,6 +16,7 @@ using display::Rectangle;
 
 constexpr double OTHER = 48, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
 constexpr int SAMPLES = 5;                 // from the top of the capitals to the base line
+constexpr double INK = 0.1;                // the least share of a line that its letters take
 constexpr double ON_PURPOSE = 0.25;        // the share of a text that lies on a picture
 constexpr double WORSE = 1.25, PIXELS = 3, SMALL = 0.6;
 
@@ -75,6 +76,18 @@ Ref<gpu::Bitmap> withoutTexts(display::Stage& stage, const std::vector<Written>&
     return picture;
 }
 
+// Something opaque may lie above it.
+bool isShown(const Written& text, const gpu::Bitmap& picture, const gpu::Bitmap& ground) {
+    double written = 0, all = 0;
+    for (const Line& line : text.lines) {
+        const Rectangle box = line.onStage.intersected(text.window);
+        for (int y = static_cast<int>(box.y); y < static_cast<int>(box.bottom()); ++y)
+            for (int x = static_cast<int>(box.x); x < static_cast<int>(box.right()); ++x)
+                ++all, written += picture.at(x, y) != ground.at(x, y);
+    }
+    return written > INK * all;
+}
+
 using Colour = std::array<double, 3>;
 
 bool isOther(const Colour& a, const Colour& b) {
@@ -131,7 +144,8 @@ double brokenWord(const kit::TextView& view) {
 void see(display::Stage& stage, SeenTexts& seen) {
     std::vector<Written> texts;
     find(stage, {"", {0, 0, stage.width(), stage.height()}}, texts);
-    const Ref<gpu::Bitmap> ground = withoutTexts(stage, texts);
+    const Ref<gpu::Bitmap> picture = display::capture(stage), ground = withoutTexts(stage, texts);
+    std::erase_if(texts, [&](const Written& text) { return !isShown(text, *picture, *ground); });
     for (const Written& text : texts) {
         SeenText& entry = seen[text.path];
         entry.text = text.view->text();
