@@ -14,8 +14,9 @@ namespace {
 
 using display::Rectangle;
 
-constexpr double OTHER = 48, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
+constexpr double OTHER = 40, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
 constexpr int SAMPLES = 5;                 // from the top of the capitals to the base line
+constexpr double DETAIL = 0.5;             // of the pictures in which the colours are looked up
 constexpr double INK = 0.1;                // the least share of a line that its letters take
 constexpr double ON_PURPOSE = 0.25;        // the share of a text that lies on a picture
 constexpr double WORSE = 1.25, PIXELS = 3, SMALL = 0.6;
@@ -71,9 +72,14 @@ double shared(const Written& a, const Line& line, const Written& b, const Line& 
 
 Ref<gpu::Bitmap> withoutTexts(display::Stage& stage, const std::vector<Written>& texts) {
     for (const Written& text : texts) text.view->setVisible(false);
-    const Ref<gpu::Bitmap> picture = display::capture(stage);
+    const Ref<gpu::Bitmap> picture = display::capture(stage, DETAIL);
     for (const Written& text : texts) text.view->setVisible(true);
     return picture;
+}
+
+gpu::Argb pixel(const gpu::Bitmap& picture, display::Point onStage) {
+    return picture.at(std::min(static_cast<int>(onStage.x * DETAIL), picture.width() - 1),
+                      std::min(static_cast<int>(onStage.y * DETAIL), picture.height() - 1));
 }
 
 // Something opaque may lie above it.
@@ -81,9 +87,9 @@ bool isShown(const Written& text, const gpu::Bitmap& picture, const gpu::Bitmap&
     double written = 0, all = 0;
     for (const Line& line : text.lines) {
         const Rectangle box = line.onStage.intersected(text.window);
-        for (int y = static_cast<int>(box.y); y < static_cast<int>(box.bottom()); ++y)
-            for (int x = static_cast<int>(box.x); x < static_cast<int>(box.right()); ++x)
-                ++all, written += picture.at(x, y) != ground.at(x, y);
+        for (double y = box.y; y < box.bottom(); y += 1 / DETAIL)
+            for (double x = box.x; x < box.right(); x += 1 / DETAIL)
+                ++all, written += pixel(picture, {x, y}) != pixel(ground, {x, y});
     }
     return written > INK * all;
 }
@@ -103,8 +109,8 @@ std::vector<Colour> groundOf(const Written& text, const Line& line, const gpu::B
         for (int i = 0; i < SAMPLES; ++i) {
             const auto place = text.matrix.apply(display::Point{x, line.box.y + line.box.height * i / (SAMPLES - 1)});
             if (!text.window.contains(place)) continue;
-            const gpu::Argb pixel = picture.at(static_cast<int>(place.x), static_cast<int>(place.y));
-            for (int part = 0; part < 3; ++part) colour[part] += pixel >> 8 * part & 0xFF;
+            const gpu::Argb argb = pixel(picture, place);
+            for (int part = 0; part < 3; ++part) colour[part] += argb >> 8 * part & 0xFF;
             ++count;
         }
         for (double& part : colour) part /= std::max(count, 1);
@@ -144,7 +150,7 @@ double brokenWord(const kit::TextView& view) {
 void see(display::Stage& stage, SeenTexts& seen) {
     std::vector<Written> texts;
     find(stage, {"", {0, 0, stage.width(), stage.height()}}, texts);
-    const Ref<gpu::Bitmap> picture = display::capture(stage), ground = withoutTexts(stage, texts);
+    const Ref<gpu::Bitmap> picture = display::capture(stage, DETAIL), ground = withoutTexts(stage, texts);
     std::erase_if(texts, [&](const Written& text) { return !isShown(text, *picture, *ground); });
     for (const Written& text : texts) {
         SeenText& entry = seen[text.path];
