@@ -14,6 +14,7 @@ namespace {
 
 using display::Rectangle;
 
+constexpr double GAP = 6;                  // columns between two parts of a picture
 constexpr double OTHER = 40, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
 constexpr int SAMPLES = 5;                 // from the top of the capitals to the base line
 constexpr double DETAIL = 0.5;             // of the pictures in which the colours are looked up
@@ -44,7 +45,7 @@ void find(display::DisplayObject& object, Written place, std::vector<Written>& t
             const double height = line.height * 0.6;
             const Rectangle box{line.x, line.baseline - height, line.width, height}, onStage = place.matrix.apply(box);
             const Rectangle shown = onStage.intersected(place.window);
-            if (shown.height > onStage.height / 2 && shown.width > (place.slides ? onStage.width - 1 : 0))
+            if (shown.height > onStage.height * 0.9 && shown.width > (place.slides ? onStage.width - 1 : 0))
                 place.lines.push_back({box, onStage});
         }
         if (!place.lines.empty()) texts.push_back(place);
@@ -119,19 +120,29 @@ std::vector<Colour> groundOf(const Written& text, const Line& line, const gpu::B
     return columns;
 }
 
+struct Uneven {
+    double all = 0, atEnds = 0;
+};
+
 // How much of a line lies on something else than its middle: on a picture, or beside its plate. Gradients are no edge.
-double unevenLength(const std::vector<Colour>& columns) {
-    const auto middle = columns.begin() + static_cast<std::ptrdiff_t>(columns.size() / 2);
-    const auto count = [](auto from, auto end) {
-        double others = 0;
+Uneven unevenLength(const std::vector<Colour>& columns) {
+    Uneven uneven;
+    const auto follow = [&](auto from, auto end) {
+        double others = 0, gap = 0;
         for (Colour usual = *from; from != end; ++from) {
-            others += isOther(*from, usual);
-            for (std::size_t part = 0; part < 3 && !isOther(*from, usual); ++part)
-                usual[part] += ((*from)[part] - usual[part]) / FOLLOWS;
+            if (isOther(*from, usual)) {
+                ++uneven.all, others += 1 + std::exchange(gap, 0);
+                continue;
+            }
+            if (++gap > GAP) others = 0;
+            for (std::size_t part = 0; part < 3; ++part) usual[part] += ((*from)[part] - usual[part]) / FOLLOWS;
         }
-        return others;
+        uneven.atEnds += others;
     };
-    return count(middle, columns.end()) + count(std::make_reverse_iterator(middle), columns.rend());
+    const auto middle = columns.begin() + static_cast<std::ptrdiff_t>(columns.size() / 2);
+    follow(middle, columns.end());
+    follow(std::make_reverse_iterator(middle), columns.rend());
+    return uneven;
 }
 
 // How far a word is too long for its line, so that it breaks inside. The scripts of the Far East may.
@@ -158,7 +169,8 @@ void see(display::Stage& stage, SeenTexts& seen) {
         const auto add = [&](std::string_view trouble, double pixels) {
             if (pixels > 1) entry.troubles[trouble] = std::max(entry.troubles[trouble], pixels);
         };
-        double whole = 0, uneven = 0;
+        double whole = 0;
+        Uneven uneven;
         std::optional<Colour> first;
         for (const Line& line : text.lines) {
             const std::vector<Colour> columns = groundOf(text, line, *ground);
@@ -166,7 +178,8 @@ void see(display::Stage& stage, SeenTexts& seen) {
             const auto length = static_cast<double>(columns.size());
             const Colour& middle = columns[columns.size() / 2];
             whole += length;
-            uneven += first && isOther(*first, middle) ? length : unevenLength(columns);
+            const Uneven part = first && isOther(*first, middle) ? Uneven{length, length} : unevenLength(columns);
+            uneven.all += part.all, uneven.atEnds += part.atEnds;
             if (!first) first = middle;
             entry.size = std::max(entry.size, line.box.height * text.scale());
             entry.width = std::max(entry.width, line.box.width * text.scale());
@@ -175,8 +188,8 @@ void see(display::Stage& stage, SeenTexts& seen) {
                 for (const Line& otherLine : other.lines)
                     if (&other != &text) add("lies on another text", shared(text, line, other, otherLine));
         }
-        entry.isOnPicture |= uneven > ON_PURPOSE * whole;
-        add("lies on a picture or beside its plate", uneven);
+        entry.isOnPicture |= uneven.all > ON_PURPOSE * whole;
+        add("lies on a picture or beside its plate", uneven.atEnds);
         add("breaks a word", brokenWord(*text.view));
     }
 }
