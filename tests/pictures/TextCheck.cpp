@@ -131,7 +131,7 @@ Uneven unevenLength(const std::vector<Colour>& columns) {
         double others = 0, gap = 0;
         for (Colour usual = *from; from != end; ++from) {
             if (isOther(*from, usual)) {
-                ++uneven.all, others += 1 + std::exchange(gap, 0);
+                ++uneven.all, others = others > 0 ? others + gap + 1 : 1, gap = 0;
                 continue;
             }
             if (++gap > GAP) others = 0;
