@@ -228,7 +228,7 @@ std::vector<std::string> worseThan(const SeenTexts& english, const SeenTexts& ot
         const auto place = english.find(path);
         const SeenText original = place == english.end() ? SeenText() : place->second;
         const auto add = [&](const std::string& what) {
-            found.insert(fmt::format("\"{}\" {}", base::replaceAll(text.text, "\n", " / "), what));
+            found.insert(fmt::format("\"{:.60}\" {}", base::replaceAll(text.text, "\n", " / "), what));
         };
         if (text.size < SMALL * original.size) add("is small");
         const bool isWide = text.width > WORSE * original.width + PIXELS;
