@@ -41,7 +41,7 @@ bool EventPopupMediator::isOtherKind() const {
 void EventPopupMediator::update() {
     if (isLeaving()) return;
     if (dailyEventsSystem_->state() == IDailyEventsSystem::NONE || isOtherKind()) return closeHandler();
-    face_->loadBackground();
+    std::static_pointer_cast<EventPopupView>(view())->loadBackground();
     refresh();
 }
 
@@ -79,13 +79,7 @@ void EventPopupMediator::backToLobby() {
 void EventPopupMediator::openRewardSoon() {
     reward_.cancel();
     if (!popupManager_->isOpenPopup("daily-event-reward-popup"))
-        reward_ = loop::after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
-}
-
-void EventPopupMediator::free() {
-    release();
-    face_ = nullptr;
-    PopupMediator::free();
+        reward_.after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
 }
 
 }  // namespace poker

@@ -3,7 +3,6 @@
 #include "poker/popups/UsersProfileStartInfoVO.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
@@ -41,28 +40,16 @@ void NoticePopupView::initializePopup() {
     yesButton->setWidth(scaleValue(255));
     addPiece(*contentLayer_, yesButton, {.x = 223, .y = 427});
     if (notice_->crossType == "hidden") return;
-    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE", display::Point{3, 40});
     contentLayer_->addChild(closeBtn_);
 }
 
 void NoticePopupView::loadPicture() {
     const double width = scaleValue(WIDTH), height = scaleValue(HEIGHT);
-    const auto image = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(width, height));
-    image->setWidth(width);
-    image->setHeight(height);
-    contentLayer_->addChild(image);
-    setWaitingAnimation(true);
-    patience_ = loop::after(PATIENCE, on(this, &NoticePopupView::showContent));  // the texts do without a picture
+    const auto image =
+        addPiece(*contentLayer_, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(width, height)));
     const std::string id = notice_->backgroundId.value_or("");
-    picture_ = make<ImageLoader>(image, inject<UrlFactory>()->getNoticeImageUrl(id, "background"));
-    picture_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &NoticePopupView::showContent));
-    picture_->load();
-}
-
-void NoticePopupView::showContent() {
-    patience_.cancel();
-    invalidate();
-    setWaitingAnimation(false);
+    waitFor({make<ImageLoader>(image, inject<UrlFactory>()->getNoticeImageUrl(id, "background"))}, PATIENCE);
 }
 
 // In the middle of its box, in letters that are small enough for it.
@@ -90,23 +77,15 @@ void NoticePopupView::addText(const Text& id, const std::vector<std::string>& va
     contentLayer_->addChild(view);
 }
 
-void NoticePopupView::drawCloseButton() {
-    if (!closeBtn_) return;
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(3), scaleValue(40));
-}
-
-void NoticePopupMediator::init() {
-    PopupMediator::init();
+Ref<NoticePopupView> NoticePopupMediator::makeView() {
     notice_ = dataModel_->noticePopup();
     if (!notice_) notice_ = std::make_shared<const NoticePopupVO>();
-    setView(make<NoticePopupView>(notice_));
+    return make<NoticePopupView>(notice_);
 }
 
 void NoticePopupMediator::initialize() {
-    PopupMediator::initialize();
-    const auto popup = std::static_pointer_cast<NoticePopupView>(view());
-    popup->yesButton->addEventListener(kit::TRIGGERED, on(this, &NoticePopupMediator::onButton));
+    PopupOf::initialize();
+    view_->yesButton->addEventListener(kit::TRIGGERED, on(this, &NoticePopupMediator::onButton));
     Tracker::track("notice_popup_open_event", PLACE, trackingData());
     holdCounters(true);
     serverConnector_->displayNotice(notice_->noticeId.value_or(""));
@@ -124,7 +103,7 @@ Value NoticePopupMediator::trackingData() const {
 }
 
 void NoticePopupMediator::holdCounters(bool isHeld) {
-    if (std::exchange(isHolding_, isHeld) == isHeld) return;
+    if (!changes(isHolding_, isHeld)) return;
     controlPanel_->setCanUpdateChips(!isHeld);
     isHeld ? slotNotifications_->stopUpdate() : slotNotifications_->startUpdate();
 }
@@ -146,17 +125,18 @@ void NoticePopupMediator::act(std::string_view behavior) {
 
 void NoticePopupMediator::sendRequest() {
     if (!notice_->behaviorData.isMap()) return;
-    std::static_pointer_cast<NoticePopupView>(view())->yesButton->setEnabled(false);
+    view_->yesButton->setEnabled(false);
     const std::string url = base::text(notice_->behaviorData, "url").value_or("");
     serverConnector_->sendRequest(url, notice_->behaviorData["params"]);
     if (url != ALL_FRIENDS || !flashVars_->getBoolean("send_friends_requests_in_notice")) return hideNotify();
     gameFriends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
                                    on(this, &NoticePopupMediator::sendToFriends));
-    patience_ = loop::after(PATIENCE, on(this, &NoticePopupMediator::hideNotify));
+    loop::after(PATIENCE, on(this, &NoticePopupMediator::hideNotify));
     gameFriends_->updateFriendsData();
 }
 
 void NoticePopupMediator::sendToFriends() {
+    if (isLeaving()) return;  // the player has closed it meanwhile
     std::vector<std::string> ids;
     for (int i = 0; i < gameFriends_->friendsCount(); ++i) {
         const auto vo = gameFriends_->getFriendVO(i);
@@ -168,16 +148,13 @@ void NoticePopupMediator::sendToFriends() {
 }
 
 void NoticePopupMediator::hideNotify() {
-    patience_.cancel();
-    gameFriends_->removeEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
-                                      on(this, &NoticePopupMediator::sendToFriends));
-    PopupMediator::hideNotify();
+    PopupOf::hideNotify();
     holdCounters(false);
 }
 
 void NoticePopupMediator::free() {
     holdCounters(false);  // it may have been taken away from outside
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 }  // namespace poker

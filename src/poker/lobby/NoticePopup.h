@@ -9,7 +9,6 @@
 #include "poker/server/http/ServerConnector.h"
 #include "poker/social/GameFriendsModel.h"
 #include "poker/social/ISendRequestsService.h"
-#include "poker/toolkit/pictures/ImageLoader.h"
 
 namespace poker {
 
@@ -23,24 +22,20 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawCloseButton() override;
 
 private:
     void loadPicture();
     void addText(const Text& id, const std::vector<std::string>& values, const display::Rectangle& box);
-    void showContent();
 
     const Ref<const NoticePopupVO> notice_;
-    Ref<ImageLoader> picture_;
-    loop::Timer patience_;
 };
 
-class NoticePopupMediator : public PopupMediator {
+class NoticePopupMediator : public PopupOf<NoticePopupView> {
 public:
-    void init() override;
     void free() override;
 
 protected:
+    Ref<NoticePopupView> makeView() override;
     void initialize() override;
     void hideNotify() override;
 
@@ -54,7 +49,6 @@ private:
 
     Ref<const NoticePopupVO> notice_;
     bool isHolding_ = false;
-    loop::Timer patience_;
 
     Inject<IDataModelReader> dataModel_;
     Inject<PopupManager> popupManager_;

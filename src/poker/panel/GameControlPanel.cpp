@@ -14,10 +14,9 @@
 #include "poker/table/hand/PotEntities.h"
 #include "poker/table/hand/TableEventLogger.h"
 #include "poker/table/hand/TimeoutEntity.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -36,12 +35,11 @@ void GameControlPanel::init() {
     addChild(sitout_);
     sitout_->setVisible(false);
 
-    setPosition(*raiseView_, places.raise.x, places.raise.y);
+    addAt(*game_, raiseView_, places.raise);
     raiseView_->setTouchable(false);
     raiseView_->setAlpha(0);
     raiseView_->addEventListener(kit::CHANGE, on(this, &GameControlPanel::onRaiseChange));
     raiseView_->addEventListener(RaiseView::BUTTON_PRESS, on(this, &GameControlPanel::onShareOfPot));
-    game_->addChild(raiseView_);
     buildButtons(places);
     buildSitout(places);
     if (places.banner) game_->addChild(make<AdBannerForGameView>(*places.banner));
@@ -63,9 +61,7 @@ void GameControlPanel::buildButtons(const GameActionPanelDescription& places) {
     };
     const auto add = [&](const ButtonDescription& place, const Handler& listener = {},
                          std::string_view event = kit::TRIGGERED) {
-        const auto button = create(place, listener, event);
-        game_->addChild(button);
-        return button;
+        return addPiece(*game_, create(place, listener, event));
     };
     const auto toggle = [&](const ButtonDescription& place) {
         return add(place, on(this, &GameControlPanel::onToggle), kit::CHANGE);
@@ -113,28 +109,17 @@ GameControlPanel::Button GameControlPanel::create(const ButtonDescription& place
 
 void GameControlPanel::buildSitout(const GameActionPanelDescription& places) {
     const auto& [background, label] = places.sitoutTimer;
-    if (background.visible) {
-        const auto image = ImageFactory::createByTextureId(background.textureId);
-        setPosition(*image, background.x, background.y);
-        sitout_->addChild(image);
-    }
+    if (background.visible) addAt(*sitout_, ImageFactory::createByTextureId(background.textureId), background);
     sitout_->addChild(sitoutLabel_);
     sitout_->addChild(create(places.backBtn, on(this, &GameControlPanel::onBackPressed), kit::TRIGGERED));
 }
 
 void GameControlPanel::setTableEntity(const Ref<TableEntity>& table) {
-    if (table_) {
-        table_->removeEventListener(PossibleActionsEntity::CHANGE, on(this, &GameControlPanel::onTableChange));
-        table_->removeEventListener(TableToViewEvent::SITOUT, on(this, &GameControlPanel::onSitout));
-        table_->removeEventListener(TableToViewEvent::BACK, on(this, &GameControlPanel::onBack));
-    }
     if (table != table_) leaveSitout();  // nobody sits out at a table that he has only just come to
     table_ = table;
-    if (table_) {
-        table_->addEventListener(PossibleActionsEntity::CHANGE, on(this, &GameControlPanel::onTableChange));
-        table_->addEventListener(TableToViewEvent::SITOUT, on(this, &GameControlPanel::onSitout));
-        table_->addEventListener(TableToViewEvent::BACK, on(this, &GameControlPanel::onBack));
-    }
+    heard_.follow(table, {{PossibleActionsEntity::CHANGE, on(this, &GameControlPanel::onTableChange)},
+                          {TableToViewEvent::SITOUT, on(this, &GameControlPanel::onSitout)},
+                          {TableToViewEvent::BACK, on(this, &GameControlPanel::onBack)}});
     refresh();
 }
 
@@ -162,7 +147,7 @@ void GameControlPanel::refreshNow() {
         configureRaise(choice);
     }
     setCallLabels();
-    if (choice.play && choice.act && choice.needOpenRaise && base::looseEquals(dataModel_->split()["raise"], 2))
+    if (choice.play && choice.act && choice.needOpenRaise && dataModel_->isInSplit("raise", 2))
         openRaise(raiseBtn_->visible() ? "raise" : "bet", true);
 }
 
@@ -309,11 +294,11 @@ void GameControlPanel::onSitout(const Ref<PlayerEntity>& player) {
     leaveSitout();
     sitoutTime_ = player->sitoutTimeout();
     secondsLeft_ = -1;
-    countdown_ = table_->sitoutTimeoutEntity();
-    countdown_->addEventListener(TimeoutEntity::TIMEOUT_PROGRESS, on(this, &GameControlPanel::onSitoutProgress));
+    const auto& countdown = table_->sitoutTimeoutEntity();
+    countdown_.follow(countdown, {{TimeoutEntity::TIMEOUT_PROGRESS, on(this, &GameControlPanel::onSitoutProgress)}});
     game_->setVisible(false);
     sitout_->setVisible(true);
-    onSitoutProgress(countdown_->timeoutProgress());
+    onSitoutProgress(countdown->timeoutProgress());
 }
 
 void GameControlPanel::onSitoutProgress(double progress) {
@@ -331,9 +316,7 @@ void GameControlPanel::onSitoutProgress(double progress) {
 }
 
 void GameControlPanel::leaveSitout() {
-    if (countdown_)
-        countdown_->removeEventListener(TimeoutEntity::TIMEOUT_PROGRESS, on(this, &GameControlPanel::onSitoutProgress));
-    countdown_ = nullptr;
+    countdown_.end();
     if (!isSitout()) return;
     game_->setVisible(true);
     sitout_->setVisible(false);

@@ -20,29 +20,18 @@ constexpr struct {
                {TableActionView::STAND_UP, &TableEventLogger::stand_up_btn_click, &TableEntity::doStandup},
                {TableActionView::TO_LOBBY, &TableEventLogger::back_to_main_lobby_btn_click, &TableEntity::doLeave}};
 
-constexpr std::array HAND_EVENTS{TableToViewEvent::START, TableToViewEvent::STATE, TableToViewEvent::END};
-
 }  // namespace
 
 void TableActionViewMediator::init() {
-    menu_ = make<TableActionView>();
     for (const auto& choice : CHOICES)
         menu_->addEventListener(choice.event, on(this, &TableActionViewMediator::onChoice));
     menu_->once(display::ADDED_TO_STAGE, on(this, &TableActionViewMediator::onShown));
     setView(menu_);
-    setTableEntity(std::exchange(table_, nullptr));
 }
 
 void TableActionViewMediator::onShown() {
     menu_->root()->addEventListener(kit::TRIGGERED, on(this, &TableActionViewMediator::hide));
     soundManager_->play(Sounds::ZRPOKER_POP_UP_OPEN);
-}
-
-void TableActionViewMediator::free() {
-    release();
-    menu_ = nullptr, table_ = nullptr;
-    removeEventListeners();
-    Mediator::free();
 }
 
 void TableActionViewMediator::show(double x, double y) {
@@ -66,21 +55,14 @@ void TableActionViewMediator::onChoice(Event& event) {
     ((*table).*choice->move)();
 }
 
-void TableActionViewMediator::setTableEntity(const Ref<TableEntity>& table) {
-    stopListening();
+void TableActionViewMediator::setTableModel(const Ref<TableEntity>& table) {
     table_ = table;
-    if (!table_) return;
-    table_->addEventListener(PossibleActionsEntity::CHANGE, on(this, &TableActionViewMediator::update));
-    for (const std::string_view event : HAND_EVENTS)
-        table_->addEventListener(event, on(this, &TableActionViewMediator::updateHand));
-    update();
-}
-
-void TableActionViewMediator::stopListening() {
-    if (!table_) return;
-    table_->removeEventListener(PossibleActionsEntity::CHANGE, on(this, &TableActionViewMediator::update));
-    for (const std::string_view event : HAND_EVENTS)
-        table_->removeEventListener(event, on(this, &TableActionViewMediator::updateHand));
+    const Handler onHand = on(this, &TableActionViewMediator::updateHand);
+    heard_.follow(table, {{PossibleActionsEntity::CHANGE, on(this, &TableActionViewMediator::update)},
+                          {TableToViewEvent::START, onHand},
+                          {TableToViewEvent::STATE, onHand},
+                          {TableToViewEvent::END, onHand}});
+    if (table) update();
 }
 
 void TableActionViewMediator::update() {

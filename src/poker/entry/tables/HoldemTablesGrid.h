@@ -8,11 +8,9 @@ namespace poker {
 
 class HoldemTablesGrid : public BaseView {
 public:
-    ClassNames styleClasses() const override { return {"HoldemTablesGrid", "BaseView"}; }
-
     double value() const { return value_; }
     void setValue(double value) {  // 0 to 1
-        if (std::exchange(value_, value) != value) invalidate();
+        if (changes(value_, value)) invalidate();
     }
     const std::vector<Ref<HoldemTablesGridColumn>>& columns() const { return columns_; }
 

@@ -8,11 +8,9 @@ namespace poker {
 class HoldemTablesGridColumn : public kit::Control {
 public:
     explicit HoldemTablesGridColumn(std::string_view title) : title_(title) {}
-    ClassNames styleClasses() const override { return {"HoldemTablesGridColumn"}; }
-
     bool isSelected() const { return selected_; }
     void setSelected(bool selected) {
-        if (std::exchange(selected_, selected) != selected) invalidate();
+        if (changes(selected_, selected)) invalidate();
     }
 
 protected:

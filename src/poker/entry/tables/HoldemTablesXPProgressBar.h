@@ -7,11 +7,9 @@ namespace poker {
 
 class HoldemTablesXPProgressBar : public kit::Control {
 public:
-    ClassNames styleClasses() const override { return {"HoldemTablesXPProgressBar"}; }
-
     double value() const { return value_; }
     void setValue(double value) {  // 0 to 1
-        if (std::exchange(value_, value) != value) invalidate();
+        if (changes(value_, value)) invalidate();
     }
 
 protected:

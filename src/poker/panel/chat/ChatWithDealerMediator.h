@@ -3,6 +3,7 @@
 #pragma once
 
 #include "platform/base/Injector.h"
+#include "platform/base/Listening.h"
 #include "poker/panel/IChatWithDealer.h"
 
 namespace poker {
@@ -31,7 +32,7 @@ public:
 
     bool chatInputEnabled() const { return chatInputEnabled_; }
     void setChatInputEnabled(bool enabled);
-    const Ref<TableEntity>& tableModel() const { return table_; }
+    bool isYouAtTable() const;  // who only watches does not write
     void setTableModel(const Ref<TableEntity>& table);
     void free() {
         emit(CLOSE_VIEW);  // the large chat lies outside the game screen
@@ -52,6 +53,7 @@ private:
     Lines messages_;
     bool chatInputEnabled_ = false;
     Ref<TableEntity> table_;
+    Listening heard_;
     Inject<TempModel> tempModel_;
     Inject<ILoggerService> logger_;
     Inject<IServerTimeModel> serverTime_;

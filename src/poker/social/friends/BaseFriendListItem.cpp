@@ -1,9 +1,7 @@
 #include "poker/social/friends/BaseFriendListItem.h"
 
-#include "poker/core/Changes.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/UsersProfileStartInfoVO.h"
-#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/tracking/Tracker.h"
@@ -11,10 +9,8 @@
 namespace poker {
 
 void BaseFriendListItem::setData(const Any& data) {
-    const Handler redraw = on(this, &BaseFriendListItem::redraw);
-    if (who_) who_->removeEventListener(kit::CHANGE, redraw);
     who_ = data.as<Ref<FriendDescription>>();
-    if (who_) who_->addEventListener(kit::CHANGE, redraw);
+    heard_.follow(who_, {{kit::CHANGE, on(this, &BaseFriendListItem::redraw)}});
     BaseListItem::setData(data);
 }
 
@@ -39,16 +35,13 @@ void BaseFriendListItem::update() {
 
 Ref<MButton> BaseFriendListItem::addButton(std::string_view event, std::string_view text, std::string_view style,
                                            const PictureBox& box, double maxWidth) {
-    const auto button =
-        ButtonFactory::create(on(this, &BaseFriendListItem::raise).with(std::string(event)), text, style);
-    if (maxWidth > 0) button->mMaxWidth = scaleValue(maxWidth);
-    addPiece(*this, button, box);
-    return button;
+    return poker::addButton(*this, on(this, &BaseFriendListItem::raise).with(std::string(event)), text, style, box,
+                            maxWidth);
 }
 
 void openFriendProfile(const FriendDescription& who, std::string_view place) {
     inject<PopupManager>()->openPopup("user-profile-popup",
-                                      make<UsersProfileStartInfoVO>(who.friendProfileVO().userId, std::string(place)));
+                                      make<UsersProfileStartInfoVO>(who.friendProfileVO()->userId, std::string(place)));
     Tracker::track("show_friend_info", place, Value::map({{"profile_opening_place", place}}));
 }
 

@@ -1,6 +1,7 @@
 // What the rows of all friend lists share: his photo, his name and his chips.
 #pragma once
 
+#include "platform/base/Listening.h"
 #include "poker/social/friends/FriendDescription.h"
 #include "poker/toolkit/controls/BaseListItem.h"
 #include "poker/toolkit/controls/Pieces.h"
@@ -38,6 +39,7 @@ private:
     void raise(const std::string& event) { bubble(event, data()); }
 
     const Look look_;
+    Listening heard_;
     Ref<Picture> photo_;
 };
 

@@ -34,7 +34,10 @@ void FriendDescription::setFriendProfileVO(const Ref<const FriendProfileVO>& pro
     canSendGift = profile->giftNextSend < serverTime;
     vipActive = profile->vipExpiration > serverTime;
     changed();
-    if (hasNewPhoto) loader_->loadImage(profile->photo, on(this, &FriendDescription::setPhoto));
+    if (!hasNewPhoto) return;
+    const Handler waiting = on(this, &FriendDescription::setPhoto);
+    loader_->removeLoadImageHandlerForAllUrls(waiting);  // an older one may still be on its way
+    loader_->loadImage(profile->photo, waiting);
 }
 
 void FriendDescription::setPhoto(const Ref<Picture>& picture) {
@@ -47,15 +50,9 @@ FriendAction FriendDescription::action() const {
     return isAtTable() ? FriendAction::JOIN : FriendAction::INVITE;
 }
 
-bool FriendDescription::isOfSocialNetwork() const {
-    static constexpr std::array<std::string_view, 4> NETWORKS{"fb", "ok", "vk", "mm"};
-    return std::ranges::count(NETWORKS, profile_->type) > 0;
-}
-
 void FriendDescription::send(Sent& sent) {
     sent.isSent = true;
-    sent.note.cancel();
-    sent.note = loop::after(NOTE_TIME, on(this, &FriendDescription::changed));
+    sent.note.after(NOTE_TIME, on(this, &FriendDescription::changed));
     changed();
 }
 

@@ -12,7 +12,6 @@ namespace poker {
 class CardView : public display::Container {
 public:
     explicit CardView(const Ref<gpu::Texture>& back);
-    void init() override;
 
     // Shows only while the player's settings allow it.
     void showHighlight() { highlight(true); }
@@ -35,8 +34,8 @@ private:
     void highlight(bool isInBestHand);
     void refreshHighlight();
 
-    Ref<Card> card_;
     Ref<display::Image> highlight_;
+    Ref<Card> card_;
     Inject<SettingsModel> settings_;
     bool isInBestHand_ = false;
 };
