@@ -9,7 +9,8 @@ namespace poker {
 class FriendList : public MList {
 public:
     explicit FriendList(RowFactory rows, std::string_view scrollBarStyle = SCROLL_BAR_STYLE) {
-        showRows(*this, std::move(rows), friends_, kit::BarDisplay::FIXED, scrollBarStyle);
+        setRows(*this, std::move(rows), kit::BarDisplay::FIXED, scrollBarStyle);
+        setDataProvider(friends_);
     }
     void show(const FriendDescriptions& friends) {
         friends_->replace(std::vector<Any>(friends.begin(), friends.end()));

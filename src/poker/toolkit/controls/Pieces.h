@@ -59,6 +59,7 @@ template <class L = MLabel> Ref<L> addText(display::Container& parent, std::stri
 // Rows to read, not to choose from. A fixed bar takes room beside them, a floating one comes when it is needed.
 Ref<MList> makeList(kit::List::RowFactory makeRow, kit::BarDisplay bar,
                     std::string_view barStyle = MList::SCROLL_BAR_STYLE);
+void setRows(kit::List& list, kit::List::RowFactory makeRow, kit::BarDisplay bar, std::string_view barStyle);
 
 // In the middle of a width, which is in pixels. Controls are measured first.
 template <class T> void centre(T& piece, double width, std::optional<double> y = {}) {
