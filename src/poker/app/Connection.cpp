@@ -56,8 +56,7 @@ void Connection::start() {
     inject<StatusInfoDataService>();  // hears of the first points
     const auto& link = pokerModel_->gameLinkService();
     link->addEventListener(GameLinkService::AUTH_OK, on(this, &Connection::onAuthorized));
-    for (const std::string_view event :
-         {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
+    for (const std::string_view event : GameLinkService::FAILURES)
         link->addEventListener(event, on(this, &Connection::onLinkError));
     serverConnector_->dataHandler = on(this, &Connection::onAnswer);
     serverConnector_->errorHandler = on(this, &Connection::onRequestFailed);
@@ -275,10 +274,9 @@ void Connection::startFeatures() {
 
 void Connection::afterLogin() {
     isAfterLoginDone_ = true;
-    constexpr std::uint32_t FINISHED = 13;
     Tracker::track("app_download_finish", {},
                    Value::map({{"game_open_time", loop::now()}, {"app_version", flashVars_->text("app_version")}}),
-                   FINISHED);
+                   Tracker::START_DONE);
     inject<AppLifeCycle>()->checkUpdate();
     inject<IPushNotificationService>()->initialize();
 }

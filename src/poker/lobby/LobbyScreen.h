@@ -32,7 +32,6 @@ private:
     template <class B = MButton>
     Ref<B> addButton(const Handler& listener, std::string_view key, std::string_view style);
     void playMusic();
-    void addPictureButtons();
     void addBonusPanel();
 
     void playNow();
@@ -43,7 +42,6 @@ private:
     void open(std::string event, std::string popup);
 
     Ref<kit::ScrollContainer> buttons_;
-    Ref<display::DisplayObject> bonusPanel_;  // none until the server has told its rules
 
     Inject<IPositions> positions_;
     Inject<PokerModel> pokerModel_;

@@ -8,7 +8,6 @@
 #include "poker/popups/view/BasePurpleStylePopupView.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/social/GameFriendsModel.h"
-#include "poker/social/ISendRequestsService.h"
 
 namespace poker {
 
@@ -22,7 +21,6 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawCloseButton() override;
 
 private:
     void loadPicture();
@@ -31,12 +29,12 @@ private:
     const Ref<const NoticePopupVO> notice_;
 };
 
-class NoticePopupMediator : public PopupMediator {
+class NoticePopupMediator : public PopupOf<NoticePopupView> {
 public:
-    void init() override;
     void free() override;
 
 protected:
+    Ref<NoticePopupView> makeView() override;
     void initialize() override;
     void hideNotify() override;
 
@@ -50,7 +48,6 @@ private:
 
     Ref<const NoticePopupVO> notice_;
     bool isHolding_ = false;
-    loop::Timer patience_;
 
     Inject<IDataModelReader> dataModel_;
     Inject<PopupManager> popupManager_;
@@ -58,7 +55,6 @@ private:
     Inject<SlotNotifications> slotNotifications_;
     Inject<GameFriendsModel> gameFriends_;
     Inject<ServerConnector> serverConnector_;
-    Inject<ISendRequestsService> sendRequestsService_;
     Inject<FlashVars> flashVars_;
 };
 

@@ -27,7 +27,6 @@ public:
 private:
     double wholeSteps(double value) const;
     void updateInfo() { label_->setText(info()); }
-    void onPress(std::string_view kind) { emit(BUTTON_PRESS, kind); }
 
     const Ref<kit::Label> label_ = make<kit::Label>("RaiseView-TOP_LABEL_STYLE");
     const Ref<MSlider> slider_ = make<MSlider>();

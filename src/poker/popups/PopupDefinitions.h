@@ -28,29 +28,25 @@ struct PopupDefinition {
 
 class PopupDefinitions : public Object {
 public:
-    void add(PopupDefinition definition) {
-        std::string type = definition.type;
-        rows_.insert_or_assign(std::move(type), std::move(definition));
-    }
-    const PopupDefinition* find(std::string_view type) const {
-        const auto found = rows_.find(type);
-        return found == rows_.end() ? nullptr : &found->second;
-    }
+    PopupDefinitions();
+    ~PopupDefinitions() override;
+    void add(PopupDefinition definition);
+    const PopupDefinition* find(std::string_view type) const;
 
 private:
     std::map<std::string, PopupDefinition, std::less<>> rows_;
 };
 
-// For the build column: a mediator that is told nothing, or what its popup was opened with.
-template <class Mediator> Ref<PopupMediator> plain(const PopupOpening&) { return make<Mediator>(); }
+// For the build column: a mediator that asks for nothing or for the whole opening, or that is told the parameters.
+template <class Mediator> Ref<PopupMediator> plain(const PopupOpening& opening) {
+    if constexpr (std::constructible_from<Mediator, const PopupOpening&>) return make<Mediator>(opening);
+    else return make<Mediator>();
+}
 template <class Mediator, class Params> Ref<PopupMediator> told(const PopupOpening& opening) {
     return make<Mediator>(opening.params.as<Params>());
 }
 
 // For wire functions.
-inline void definePopups(Injector& injector, std::vector<PopupDefinition> rows) {
-    if (!injector.has<PopupDefinitions>()) injector.map<PopupDefinitions>();
-    for (PopupDefinition& row : rows) injector.get<PopupDefinitions>()->add(std::move(row));
-}
+void definePopups(Injector& injector, std::vector<PopupDefinition> rows);
 
 }  // namespace poker

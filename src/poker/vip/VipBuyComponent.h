@@ -1,8 +1,8 @@
 // An offer of the cabinet: chips for every day, and what they cost.
 #pragma once
 
-#include "poker/model/records/Store.h"
-#include "poker/toolkit/controls/MButton.h"
+#include "platform/display/Container.h"
+#include "poker/model/records/Prices.h"
 
 namespace poker {
 
@@ -15,7 +15,6 @@ public:
     void init() override;
 
 private:
-    void onBuy() { bubble(BUY_EVENT, price_); }
     const Ref<const PokerPriceVO> price_;
 };
 

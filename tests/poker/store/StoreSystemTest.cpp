@@ -1,23 +1,27 @@
 #include "platform/device/Billing.h"
-#include "poker/store/StoreWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace poker::storeSystemTest {
 namespace {
 
 using namespace StoreSystemEventType;
 
-struct StoreSystemTest : StoreWorld {
+struct StoreSystemTest : PopupWorld {
     StoreSystemTest() {
         store->initialize();
         for (const auto event : {PAYMENT_STARTED, PAYMENT_COMPLETED, PAYMENT_SUCCESS_COMPLETED, PRICES_EXPIRED,
                                  PRICES_UPDATED, NEW_PROMO, std::string_view("night")})
-            store->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
+            diary->listen(*store, event);
+    }
+    static std::string receipt() {
+        const Value sold = Value::map({{"productId", "chips_7"}, {"orderId", "O-1"}, {"purchaseToken", "token"}});
+        return Value::map({{"receipt", Value::map({{"signedData", sold.write()}})}}).write();
     }
     void setTime(double seconds) { inject<IServerTimeModel>()->setServerTime(seconds); }
 };
 
 TEST_F(StoreSystemTest, EveryAttemptThatFailsEndsAndFreesTheScreen) {
-    const std::string ended = "paymentCompleted=0 ", freed = "processing-purchase-popup: -processing-purchase-popup ";
+    const std::string ended = "paymentCompleted=0 ", freed = "processing-purchase-popup -processing-purchase-popup ";
     const auto attempt = [&] {
         store->buy(price(7, 4.99, 100), "why");
         advance(1000);
@@ -32,6 +36,10 @@ TEST_F(StoreSystemTest, EveryAttemptThatFailsEndsAndFreesTheScreen) {
 
     device::Billing::current().emit(device::PURCHASE_SUCCESS, R"({"receipt":{"signedData":"?"}})");
     EXPECT_EQ(diary->read(), ended);
+    server->answer = R"({"success":true,"response":{"result":false}})";
+    device::Billing::current().emit(device::PURCHASE_SUCCESS, receipt());
+    advance(100);
+    EXPECT_EQ(diary->read(), ended) << "the server has refused it";
     device::Billing::current().emit(device::PURCHASE_SUCCESS, "?");
     device::Billing::current().emit(device::RESTORE_INFORMATION, R"({"purchases":[{}]})");
     EXPECT_EQ(diary->read(), "");  // nobody waits for these
@@ -39,8 +47,6 @@ TEST_F(StoreSystemTest, EveryAttemptThatFailsEndsAndFreesTheScreen) {
 
 // What the player has paid for stays open at the app store until the server has judged it.
 TEST_F(StoreSystemTest, OnlyAVerdictFinishesAnOrder) {
-    const Value sold = Value::map({{"productId", "chips_7"}, {"orderId", "O-1"}, {"purchaseToken", "token"}});
-    const Value bought = Value::map({{"receipt", Value::map({{"signedData", sold.write()}})}});
     for (const auto& [answer, isFinished] :
          {std::pair(R"({"success":true,"response":{"result":true}})", true),
           {R"({"success":true,"response":{"result":false}})", true},
@@ -50,7 +56,7 @@ TEST_F(StoreSystemTest, OnlyAVerdictFinishesAnOrder) {
         server->answer = answer;
         const auto& calls = device::Billing::current().calls();
         const auto before = std::ranges::count(calls, "remove chips_7");
-        device::Billing::current().emit(device::PURCHASE_SUCCESS, bought.write());
+        device::Billing::current().emit(device::PURCHASE_SUCCESS, receipt());
         advance(60000);
         EXPECT_EQ(std::ranges::count(calls, "remove chips_7") - before, isFinished) << answer;
     }
@@ -59,7 +65,7 @@ TEST_F(StoreSystemTest, OnlyAVerdictFinishesAnOrder) {
 TEST_F(StoreSystemTest, WithoutBillingNothingIsBought) {
     device::Billing::current().setSupported(false);
     const auto service = make<MobilePaymentService>();
-    service->addEventListener(PaymentEvent::FAILED, on(diary.get(), &ModelDiary::onEvent));
+    diary->listen(*service, PaymentEvent::FAILED);
     service->initialize();
     service->buy(std::make_shared<const PurchaseVO>(PurchaseVO{1, "7", "chips_7"}));
     EXPECT_EQ(diary->read(), "failed ");

@@ -8,19 +8,17 @@
 
 namespace poker {
 
-BaseBuyinMediator::BaseBuyinMediator(const Ref<BasePopupView>& view, const BuyinPurpose& purpose,
-                                     const BuyinPopupParamsVO& params)
-    : PopupMediator(view),
-      purpose_(purpose),
-      controls_(std::dynamic_pointer_cast<BuyinControls>(view)),
+BaseBuyinMediator::BaseBuyinMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose)
+    : purpose_(purpose),
+      table_(pokerModel_->currentCroupier()->table()),
+      buyin_(table_->buyinEntity()),
       callback_(params.callback) {
-    table_ = pokerModel_->currentCroupier()->table();
-    buyin_ = table_->buyinEntity();
     if (purpose.takesSuggestion) pokerModel_->updateHoldemTablesOptions();
 }
 
 void BaseBuyinMediator::initialize() {
     PopupMediator::initialize();
+    controls_ = std::dynamic_pointer_cast<BuyinControls>(view());
     controls_->autoRebuyCheck->setValue(buyin_->autoRebuy());
     showOffer();
 
@@ -54,13 +52,9 @@ double BaseBuyinMediator::startAmount() const {
 }
 
 void BaseBuyinMediator::refreshBuyin() {
-    const bool isShort = dataModel_->chips < amount();
-    controls_->showAmount(amount(), !isShort);
-    setState(isShort ? MONEY_NOT_ENOUGH_STATE : MONEY_ENOUGH_STATE);
-}
-
-void BaseBuyinMediator::setState(std::string_view state) {
-    if (changes(state_, state)) controls_->showAction(isCovered());
+    const bool isCovered = !(dataModel_->chips < amount());
+    controls_->showAmount(amount(), isCovered);
+    if (changes(isCovered_, isCovered)) controls_->showAction(isCovered);
 }
 
 void BaseBuyinMediator::setChips(double value, bool animate) {
@@ -75,13 +69,13 @@ void BaseBuyinMediator::onChipsUpdated() {
 
 // What becomes of the seat when the time is over is the server's business.
 void BaseBuyinMediator::onTimeoutProgress() {
-    controls_->showTimeLeft(buyin_->timeLeft(), isCovered());
+    controls_->showTimeLeft(buyin_->timeLeft(), *isCovered_);
     if (buyin_->timeLeft() == 0) hideNotify();
 }
 
 void BaseBuyinMediator::onAction() {
     if (isLeaving()) return;
-    if (!isCovered()) {
+    if (!*isCovered_) {
         Tracker::track("buy_chips_btn_click", "rebuy_menu");
         return callback_(std::string(TrackerEventsReason::BUY_MENU_BTN_CLICK));
     }

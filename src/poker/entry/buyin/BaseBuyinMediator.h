@@ -4,7 +4,6 @@
 #include "poker/model/DataModel.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/popups/view/BasePopupView.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/BuyinEntity.h"
@@ -41,12 +40,9 @@ inline constexpr BuyinPurpose REBUY{"rebuy", false, &TableEntity::doRebuy, &Tabl
 // Built for the current table. Closes after the purchase, by the player, or when the time is over.
 class BaseBuyinMediator : public PopupMediator {
 public:
-    static constexpr std::string_view MONEY_ENOUGH_STATE = "money-enough-state",
-                                      MONEY_NOT_ENOUGH_STATE = "money-not-enough-state";
-    void setState(std::string_view state);
+    explicit BaseBuyinMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose = REBUY);
 
 protected:
-    BaseBuyinMediator(const Ref<BasePopupView>& view, const BuyinPurpose& purpose, const BuyinPopupParamsVO& params);
     void initialize() override;
     void closeHandler() override;
     virtual void onBuyinChange() { refreshBuyin(); }
@@ -57,17 +53,16 @@ protected:
     void refreshBuyin();
     double amount() const { return std::floor(controls_->sliderGroup->current()); }
 
-    const BuyinPurpose& purpose_;
-    Ref<TableEntity> table_;
-    Ref<BuyinEntity> buyin_;
-    Ref<BuyinControls> controls_;
     Inject<PokerModel> pokerModel_;
     Inject<IDataModelReader> dataModel_;
+    const BuyinPurpose& purpose_;
+    const Ref<TableEntity> table_;
+    const Ref<BuyinEntity> buyin_;
+    Ref<BuyinControls> controls_;
 
 private:
     void showOffer();
     double startAmount() const;
-    bool isCovered() const { return state_ == MONEY_ENOUGH_STATE; }
     void setChips(double value, bool animate);
     void onChipsUpdated();
     void onTimeoutProgress();
@@ -75,7 +70,7 @@ private:
     void buyChipsRequest();
 
     Handler callback_;
-    std::string_view state_;
+    std::optional<bool> isCovered_;  // by the balance; unknown until the first refresh
     Ref<PokerChipsCounterController> counter_;
     Inject<PopupManager> popupManager_;
 };

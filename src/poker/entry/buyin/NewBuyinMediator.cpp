@@ -1,7 +1,6 @@
 #include "poker/entry/buyin/NewBuyinMediator.h"
 
 #include "poker/core/Constants.h"
-#include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
@@ -15,31 +14,24 @@ bool isOn(const PreferenceToggle& toggle) { return toggle.value() == Value(true)
 
 }  // namespace
 
-NewRebuyMediator::NewRebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose)
-    : NewRebuyMediator(make<NewBuyinView>(), params, purpose) {}
-
-NewRebuyMediator::NewRebuyMediator(const Ref<NewBuyinView>& view, const BuyinPopupParamsVO& params,
-                                   const BuyinPurpose& purpose)
-    : BaseBuyinMediator(view, purpose, params), autoTopOff_(view->autoTopOffCheck) {}
-
 void NewRebuyMediator::initialize() {
-    BaseBuyinMediator::initialize();
-    controls_->sliderGroup->setStep(table_->bigBlind());
-    autoTopOff_->setValue(buyin_->autoFillin());
+    PopupOf::initialize();
+    view_->sliderGroup->setStep(table_->bigBlind());
+    view_->autoTopOffCheck->setValue(buyin_->autoFillin());
     Tracker::track("buy_into_game_chips", BUYIN_POPUP, Value::map({{"event", purpose_.name}}));
-    controls_->autoRebuyCheck->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoRebuy));
-    autoTopOff_->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoTopOff));
+    view_->autoRebuyCheck->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoRebuy));
+    view_->autoTopOffCheck->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoTopOff));
 }
 
 void NewRebuyMediator::onBounds() {
-    BaseBuyinMediator::onBounds();
-    controls_->sliderGroup->setStep(table_->bigBlind());
+    PopupOf::onBounds();
+    view_->sliderGroup->setStep(table_->bigBlind());
 }
 
-bool NewRebuyMediator::autoFillin() const { return isOn(*autoTopOff_); }
+bool NewRebuyMediator::autoFillin() const { return isOn(*view_->autoTopOffCheck); }
 
 void NewRebuyMediator::updateSettings() {
-    const bool autoRebuy = isOn(*controls_->autoRebuyCheck);
+    const bool autoRebuy = isOn(*view_->autoRebuyCheck);
     flashParams_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_FILL_IN), autoFillin()}}));
     flashParams_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_BUY_IN), autoRebuy}}));
     pokerModel_->tableSettings.autoRebuy = autoRebuy;
@@ -47,20 +39,17 @@ void NewRebuyMediator::updateSettings() {
 }
 
 Value NewRebuyMediator::choice(const PreferenceToggle& toggle) const {
-    const std::string& manager = pokerModel_->lastActiveManagerId();
-    return Value::map({{"btn_click_decision", isOn(toggle) ? "on" : "off"},
-                       {"manager", manager},
-                       {"blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0}});
+    return pokerModel_->lastTableParams().set("btn_click_decision", isOn(toggle) ? "on" : "off");
 }
 
 void NewRebuyMediator::onAutoRebuy() {
-    Tracker::track("auto_rebuy_btn_click", BUYIN_POPUP, choice(*controls_->autoRebuyCheck));
+    Tracker::track("auto_rebuy_btn_click", BUYIN_POPUP, choice(*view_->autoRebuyCheck));
 }
 
 void NewRebuyMediator::onAutoTopOff() {
     const bool isDefault = base::flag(dataModel_->split()[Splits::AUTO_FILL_IN]);
     Tracker::track("top_off_btn_click", BUYIN_POPUP,
-                   choice(*autoTopOff_).set("default_status", isDefault ? "on" : "off"));
+                   choice(*view_->autoTopOffCheck).set("default_status", isDefault ? "on" : "off"));
 }
 
 }  // namespace poker

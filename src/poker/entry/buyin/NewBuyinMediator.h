@@ -1,16 +1,14 @@
 // Buying in, in the new design: with both standing options, which the player finds again at his next tables.
 #pragma once
 
-#include "poker/entry/buyin/BaseBuyinMediator.h"
+#include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/server/answers/FlashParamsService.h"
 
 namespace poker {
 
-class NewBuyinView;
-
-class NewRebuyMediator : public BaseBuyinMediator {
+class NewRebuyMediator : public PopupOf<NewBuyinView, BaseBuyinMediator> {
 public:
-    explicit NewRebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose = REBUY);
+    using PopupOf::PopupOf;
 
 protected:
     void initialize() override;
@@ -19,12 +17,10 @@ protected:
     void updateSettings() override;
 
 private:
-    NewRebuyMediator(const Ref<NewBuyinView>& view, const BuyinPopupParamsVO& params, const BuyinPurpose& purpose);
     void onAutoRebuy();
     void onAutoTopOff();
     Value choice(const PreferenceToggle& toggle) const;
 
-    Ref<PreferenceToggle> autoTopOff_;
     Inject<FlashParamsService> flashParams_;
 };
 

@@ -1,6 +1,7 @@
 #include "poker/events/simple/LadderDailyEventPopup.h"
 
 #include "poker/core/sound/Sounds.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -11,10 +12,9 @@ constexpr double CLIMB_DELAY = 1, LADDER_X = 201, LADDER_Y = 62;
 
 void LadderDailyEventView::build() {
     DailyEventView::build();
-    setPosition(*ladder_, scaleValue(LADDER_X), scaleValue(LADDER_Y));
     ladder_->addEventListener(GachaPicturesItem::LOADING_COMPLETE_EVENT,
                               on(this, &LadderDailyEventView::showWhenReady));
-    contentLayer_->addChild(ladder_);
+    addPiece(*contentLayer_, ladder_, {.x = LADDER_X, .y = LADDER_Y});
 }
 
 void LadderDailyEventView::addGachaPictureItem(bool needAnimation) {

@@ -1,7 +1,7 @@
 #include "poker/panel/top/TopGameEventButtonComponent.h"
 
 #include "poker/model/DataModel.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -23,11 +23,9 @@ void TopGameEventButtonComponent::addFace(std::string_view style, std::string_vi
 
 void TopGameEventButtonComponent::addSparkle() {
     const EventButtonExtra& place = positions_->gameScreenEventButtonDisplayInfo.extra;
-    sparkle_ = make<LoadingGAFAnimation>("bling");
-    setPosition(*sparkle_, place.animationPosX, place.animationPosY);
+    sparkle_ = addAt(*this, make<LoadingGAFAnimation>("bling"), {place.animationPosX, place.animationPosY});
     sparkle_->setScaleX(place.animationScaleX);
     sparkle_->setScaleY(place.animationScaleY);
-    addChild(sparkle_);
 }
 
 void TopGameEventButtonComponent::setProgressAndValue(double progress) {

@@ -4,7 +4,6 @@
 #include "platform/loop/Loop.h"
 #include "poker/profile/user/UsersProfilePopupParamsVO.h"
 #include "poker/toolkit/controls/MButton.h"
-#include "poker/toolkit/controls/MLabel.h"
 
 namespace poker {
 
@@ -22,7 +21,6 @@ private:
 class TournamentsPanel : public kit::Control {
 public:
     explicit TournamentsPanel(Ref<const UsersProfilePopupParamsVO> profile) : profile_(std::move(profile)) {}
-    ClassNames styleClasses() const override { return {"TournamentsPanel"}; }
     void setCanGoToTournament(bool can) { openButton_->setEnabled(can); }
 
 protected:

@@ -3,6 +3,7 @@
 #include "poker/layout/IPositions.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/HintsContainer.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -39,22 +40,15 @@ std::vector<std::string_view> UserProfileView::assets() {
 void UserProfileView::initializePopup() {
     BaseTitlePurpleStylePopupView::initializePopup();
     setTitle(Strings::getString("profile_title"));
+    titleY_ = userProfileViewTitleYPos();
     initWaitingAnimationMC();
 }
 
-void UserProfileView::drawPopup() {
-    BaseTitlePurpleStylePopupView::drawPopup();
-    drawTitle(userProfileViewTitleYPos());
-}
-
 void UserProfileView::updateUserInfo(const Ref<const UsersProfilePopupParamsVO>& profile) {
-    baseInfoPanel_ = make<BaseInfoPanel>(profile);
-    controlPanel_ = controlsFor(profile);
-    extendsInfoPanel_ = make<ExtendsInfoPanel>(profile);
-    place(*extendsInfoPanel_, {.x = 292, .y = 86});
-    for (const Ref<display::DisplayObject>& part : std::initializer_list<Ref<display::DisplayObject>>{
-             baseInfoPanel_, controlPanel_, extendsInfoPanel_, make<HintsContainer>(hintsFor(profile->userType))})
-        contentLayer_->addChild(part);
+    baseInfoPanel_ = addPiece(*contentLayer_, make<BaseInfoPanel>(profile));
+    controlPanel_ = addPiece(*contentLayer_, controlsFor(profile));
+    extendsInfoPanel_ = addPiece(*contentLayer_, make<ExtendsInfoPanel>(profile), {.x = 292, .y = 86});
+    addPiece(*contentLayer_, make<HintsContainer>(hintsFor(profile->userType)));
 }
 
 }  // namespace poker
