@@ -13,7 +13,6 @@ public:
     static constexpr std::string_view STYLE = "top-game-screen-panel-easter-button-style",
                                       NON_ACTIVE_STYLE = "top-game-screen-panel-non-active-button-style";
 
-    ClassNames styleClasses() const override { return {"TopGameEventButtonComponent", "Control"}; }
     void setProgressAndValue(double progress);  // 0 to 1
     virtual void setActive(bool) {}             // whether the user's table counts for the event
     void setEnabled(bool enabled) override;
@@ -32,7 +31,6 @@ protected:
     Inject<IPositions> positions_;
 
 private:
-
     Ref<LoadingGAFAnimation> sparkle_;
     std::optional<double> progress_;
 };
