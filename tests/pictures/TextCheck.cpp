@@ -171,16 +171,16 @@ void see(display::Stage& stage, SeenTexts& seen) {
         };
         double whole = 0;
         Uneven uneven;
-        std::optional<Colour> first;
+        std::optional<Colour> above;
         for (const Line& line : text.lines) {
             const std::vector<Colour> columns = groundOf(text, line, *ground);
             if (columns.empty()) continue;
             const auto length = static_cast<double>(columns.size());
             const Colour& middle = columns[columns.size() / 2];
             whole += length;
-            const Uneven part = first && isOther(*first, middle) ? Uneven{length, length} : unevenLength(columns);
+            const Uneven part = above && isOther(*above, middle) ? Uneven{length, length} : unevenLength(columns);
             uneven.all += part.all, uneven.atEnds += part.atEnds;
-            if (!first) first = middle;
+            if (!above || !isOther(*above, middle)) above = middle;
             entry.size = std::max(entry.size, line.box.height * text.scale());
             entry.width = std::max(entry.width, line.box.width * text.scale());
             add("is cut", std::max(text.window.x - line.onStage.x, line.onStage.right() - text.window.right()));
