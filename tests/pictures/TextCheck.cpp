@@ -222,12 +222,12 @@ void seeTexts(display::Stage& stage, SeenTexts& seen) {
     } while (scrollOn(stage));
 }
 
-std::vector<std::string> worseThan(const SeenTexts& english, const SeenTexts& other) {
+std::set<std::string> worseThan(const SeenTexts& english, const SeenTexts& other) {
     std::set<std::string> found;
     for (const auto& [path, text] : other) {
         const auto place = english.find(path);
         const SeenText original = place == english.end() ? SeenText() : place->second;
-        const auto add = [&](const std::string& what) {
+        const auto add = [&](std::string_view what) {
             found.insert(fmt::format("\"{:.60}\" {}", base::replaceAll(text.text, "\n", " / "), what));
         };
         if (text.size < SMALL * original.size) add("is small");
@@ -236,10 +236,10 @@ std::vector<std::string> worseThan(const SeenTexts& english, const SeenTexts& ot
             const auto known = original.troubles.find(trouble);
             const bool isWorse = pixels > (known == original.troubles.end() ? 0 : WORSE * known->second) + PIXELS;
             const bool isOnPurpose = original.isOnPicture && trouble.starts_with("lies on a picture");
-            if (isOnPurpose ? isWide : isWorse) add(fmt::format("{} by {:.0f} pixels", trouble, pixels));
+            if (isOnPurpose ? isWide : isWorse) add(trouble);
         }
     }
-    return {found.begin(), found.end()};
+    return found;
 }
 
 }  // namespace pictures
