@@ -21,6 +21,11 @@ constexpr std::string_view WAITING_POPUP = "waiting-popup";
 
 constexpr double secondsOf(PopupMotion motion) { return motion == PopupMotion::SLIDE ? 0.35 : 0.25; }
 
+display::Point middleOf(const display::DisplayObject& view) {
+    const display::Rectangle box = view.bounds();
+    return {box.x + box.width / 2, box.y + box.height / 2};
+}
+
 void toWholePixels(display::DisplayObject& view) { setPosition(view, std::trunc(view.x()), std::trunc(view.y())); }
 
 }  // namespace
@@ -123,9 +128,11 @@ void Popup::moveIn() {
     view->setTouchable(false);
     auto& tween = motion::animate(view, secondsOf(motion)).onComplete(on(this, &Popup::arrived));
     if (motion == GROW) {
+        const display::Point middle = middleOf(*view);
+        tween.to(display::SCALE, 1).to(display::ALPHA, 2).to(display::X, view->x()).to(display::Y, view->y());
+        setPosition(*view, (view->x() + middle.x) / 2, (view->y() + middle.y) / 2);  // out of its middle
         view->setScale(0.5);
         view->setAlpha(0.1);
-        tween.to(display::SCALE, 1).to(display::ALPHA, 2);
     } else if (motion == SLIDE) {
         view->setX(-view->width());
         tween.to(display::X, std::trunc((RelativePlacer::forUI().baseWidth() - view->width()) / 2));
@@ -156,8 +163,12 @@ void Popup::moveOut() {
     }
     view->setTouchable(false);
     auto& tween = motion::animate(view, secondsOf(motion)).onComplete(on(this, &Popup::end));
-    if (motion == SLIDE) tween.to(display::X, -view->width());
-    else tween.to(display::SCALE, 0).to(display::ALPHA, 0.1);
+    if (motion == SLIDE) {
+        tween.to(display::X, -view->width());
+    } else {
+        const display::Point middle = middleOf(*view);
+        tween.to(display::SCALE, 0).to(display::ALPHA, 0.1).to(display::X, middle.x).to(display::Y, middle.y);
+    }
 }
 
 void Popup::end() {
