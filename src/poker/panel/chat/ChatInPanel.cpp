@@ -69,11 +69,11 @@ void ChatWithDealerViewInPanelForTablet::initialize() {
     const auto& [place, button, area] = inject<IPositions>()->chatDescription.smallWindow;
     settle(*this, AssetID::GAME_CHAT_BG_TEXTURE, place);
 
-    const auto list = addAt(*this, make<MList>(), area);
+    const auto list = makeList([] { return make<ChatAndDealerMessageRenderer>(); }, kit::BarDisplay::FIXED,
+                               "chat-and-dealer-view-for-mobile-scroll-bar-style");
     list->setTypicalItem("Message");
-    showRows(
-        *list, [] { return make<ChatAndDealerMessageRenderer>(); }, lines_, kit::BarDisplay::FIXED,
-        "chat-and-dealer-view-for-mobile-scroll-bar-style");
+    list->setDataProvider(lines_);
+    addAt(*this, list, area);
     list->setWidth(area.width), list->setHeight(area.height);
 
     addEventListener(display::TOUCH, on(this, &ChatWithDealerViewInPanelForTablet::onTouch));

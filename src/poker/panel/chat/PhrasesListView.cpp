@@ -29,8 +29,8 @@ void PhrasesListView::initialize() {
     for (std::size_t i = 0; i < std::min(labels.size(), texts.size()); ++i)
         phrases.emplace_back(PhrasesDescription{labels[i], texts[i]});
 
-    showRows(
-        *list_, [] { return make<PhrasesListItemRenderer>(); }, make<kit::ListData>(phrases));
+    list_ = makeList([] { return make<PhrasesListItemRenderer>(); }, kit::BarDisplay::FIXED);
+    list_->setDataProvider(make<kit::ListData>(phrases));
     list_->verticalScrollBarOffsetX = scaleValue(-5);
     addPiece(*this, list_, {.x = 11, .y = 9});
 }

@@ -40,7 +40,7 @@ protected:
     void draw() override;
 
 private:
-    const Ref<MList> list_ = make<MList>();
+    Ref<MList> list_;
 };
 
 }  // namespace poker

@@ -45,8 +45,8 @@ void SmilesListView::initialize() {
 
     background_ =
         addSliced(*this, AssetID::GAME_RESIZE_CHAT_SMILES_WINDOW_TEXTURE, display::Grid::three(37.5, 5.5, true));
-    showRows(
-        *list_, [] { return make<SmilesListItemRenderer>(); }, make<kit::ListData>(smiles));
+    list_ = makeList([] { return make<SmilesListItemRenderer>(); }, kit::BarDisplay::FIXED);
+    list_->setDataProvider(make<kit::ListData>(smiles));
     list_->verticalScrollBarOffsetX = scaleValue(7);
     list_->setLayout({.kind = kit::Layout::TILED_ROWS});
     addPiece(*this, list_, {.x = 25, .y = 5});

@@ -34,7 +34,7 @@ protected:
 
 private:
     Ref<display::DisplayObject> background_;
-    const Ref<MList> list_ = make<MList>();
+    Ref<MList> list_;
 };
 
 }  // namespace poker

@@ -16,7 +16,6 @@ public:
                      Value rightValue, std::string_view titleStyle, std::string_view leftButtonStyle,
                      std::string_view rightButtonStyle);
     ClassNames styleClasses() const override { return {"PreferenceToggle"}; }
-    void init() override;
 
     const Value& value() const { return isLeftButtonSelected() ? leftValue : rightValue; }
     void setValue(const Value& value);
