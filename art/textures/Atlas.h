@@ -7,27 +7,15 @@ namespace art {
 
 inline constexpr int LARGEST_PAGE = 2048;
 
-struct Size {
-    int width, height;
-};
-struct Spot {
-    std::size_t page;
-    int x, y;
-};
-struct Layout {
-    std::vector<Spot> spots;  // in the order of the sizes
-    std::vector<Size> pages;
-};
-// The first page fills before the second begins. Throws for a picture larger than a page.
-Layout pack(const std::vector<Size>& sizes, int width, int height = LARGEST_PAGE);
-
 struct NamedPicture {
     std::string name;
     Picture picture;
+    int finer = 1;  // 2: drawn at double size, and shown as large as if it were not
 };
-// Writes folder/name.png and .xml; with several pages name-1, name-2 and so on, about equally full.
-void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
-                std::size_t pages = 1);
+// Writes folder/name.png and .xml, or name-1, name-2 and so on, about equally full. Returns how many bytes they take
+// when they are decoded.
+std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
+                       std::size_t numberedPages = 0);
 
 // Throws when the disk does not take it, as pictures do: a cut file must not count as made.
 void writeText(const std::string& file, std::string_view text);

@@ -9,6 +9,7 @@
 
 #include <filesystem>
 #include <future>
+#include <iostream>
 
 namespace art {
 
@@ -18,7 +19,9 @@ namespace {
 
 constexpr std::string_view LANGUAGES[] = {"cn", "da", "de", "en", "es", "fi", "fr", "it",
                                           "ja", "ko", "no", "pt", "ru", "sv", "tr"};
-constexpr std::string_view SHARED = "texture-atlas";  // three pages in the finer set
+constexpr std::string_view SHARED = "texture-atlas", PHONE = "phone", TABLET = "pad";
+constexpr std::string_view AFTER_PAYMENT = "texture-atlas-dl-after-payment-1";  // loaded at the start all the same
+constexpr std::size_t MOST_AT_START = 106'000'000;
 
 struct Rule {
     std::string_view atlas;
@@ -41,7 +44,7 @@ const Rule RULES[] = {
     {"mobile-1",
      {"game/bg", "game/chairs5", "game/chairs9", "popups/_stuff/style5/popup", "popups/_stuff/purple-style/",
       "popups/leaderboard/"}},
-    {"texture-atlas-dl-after-payment-1", {"popups/after-payment/"}},
+    {AFTER_PAYMENT, {"popups/after-payment/"}},
     {"texture-atlas-dl-avatars-1", {"popups/avatars/", "popups/rate-us/"}},
     {"texture-atlas-dl-bracelet-tournaments-cabinet-1",
      {"popups/bracelet_tournaments_cabinet/"},
@@ -72,40 +75,60 @@ Device deviceOf(const Recipe& recipe) {
 
 }  // namespace
 
-std::vector<std::string> atlasesOf(const Recipe& recipe, Set set) {
+std::vector<std::string> atlasesOf(const Recipe& recipe) {
     if (recipe.isIn("control-panel/coming-soon")) return {std::begin(LANGUAGES), std::end(LANGUAGES)};
-    const bool isNotice = recipe.isIn("notification/iPhone/") || recipe.isIn("promo-notification/iPhone/");
-    if (isNotice && set == Set::HD) return {"phone-2"};
     const Device device = deviceOf(recipe);
-    if (device == Device::PHONE) return {"phone-1"};
-    if (device == Device::TABLET) return {"pad-1"};
+    if (device != Device::ANY) return {std::string(device == Device::PHONE ? PHONE : TABLET)};
     const auto rule = std::ranges::find_if(RULES, [&](const Rule& rule) { return rule.holds(recipe.id); });
     return {std::string(rule == std::end(RULES) ? SHARED : rule->atlas)};
 }
 
 std::vector<Recipe> textureRecipes() { return readRecipes("textures.txt"); }
 
-static void writeSet(const std::vector<Recipe>& recipes, Set set, const std::string& folder) {
+static std::size_t pagesOf(std::string_view atlas, Set set) {
+    static const std::map<std::string_view, std::size_t> FINER = {{SHARED, 4}, {PHONE, 2}, {TABLET, 2}};
+    const auto found = FINER.find(atlas);
+    return found == FINER.end() ? 0 : set == Set::HD ? found->second : 1;
+}
+
+static std::map<std::string, std::size_t> writeSet(const std::vector<Recipe>& recipes, Set set, const std::string& folder) {
     std::vector<std::optional<Picture>> pictures(recipes.size());
     forEach(recipes.size(), [&](std::size_t i) {
         try {
-            pictures[i] = keptOrDrawn(recipes[i], scaleOf(set));
+            pictures[i] = keptOrDrawn(recipes[i], scaleOf(set) * finenessOf(recipes[i], set));
         } catch (const std::exception& error) {
             throw std::runtime_error(recipes[i].id + ": " + error.what());
         }
     });
     std::map<std::string, std::vector<NamedPicture>> atlases;
     for (std::size_t i = 0; i < recipes.size(); ++i)
-        for (const std::string& atlas : atlasesOf(recipes[i], set))
-            atlases[atlas].push_back({recipes[i].id, *pictures[i]});
+        for (const std::string& atlas : atlasesOf(recipes[i]))
+            atlases[atlas].push_back({recipes[i].id, *pictures[i], finenessOf(recipes[i], set)});
     std::vector<std::string> names;
     for (const auto& [name, _] : atlases) names.push_back(name);
     fs::create_directories(folder);
+    std::vector<std::size_t> bytes(names.size());
     forEach(names.size(), [&](std::size_t i) {
-        const bool isShared = names[i] == SHARED;
-        const std::string name = isShared && set == Set::PACKAGED ? names[i] + "-1" : names[i];
-        writeAtlas(std::move(atlases[names[i]]), folder, name, isShared && set == Set::HD ? 3 : 1);
+        bytes[i] = writeAtlas(std::move(atlases[names[i]]), folder, names[i], pagesOf(names[i], set));
     });
+    std::map<std::string, std::size_t> memory;
+    for (std::size_t i = 0; i < names.size(); ++i) memory[names[i]] = bytes[i];
+    return memory;
+}
+
+void checkStart(const std::map<std::string, std::size_t>& atlases) {
+    for (const std::string_view device : {PHONE, TABLET}) {
+        std::size_t all = 0;
+        for (const auto& [name, bytes] : atlases) {
+            const bool isOthers = name == (device == PHONE ? TABLET : PHONE) || (name.size() == 2 && name != "en");
+            const bool isLater = name.find("-dl-") != name.npos && name != AFTER_PAYMENT;
+            if (!isOthers && !isLater) all += bytes;
+        }
+        const std::string sum = fmt::format("Textures at the start of a {}: {:.1f} MB", device, all / 1e6);
+        if (all > MOST_AT_START)
+            throw std::length_error(fmt::format("{}, and {:.0f} MB is the limit", sum, MOST_AT_START / 1e6));
+        std::cout << sum << std::endl;
+    }
 }
 
 static std::string fileList(std::string_view name, const std::string& folder) {
@@ -133,7 +156,7 @@ void makeTextures(const std::string& folder) {
     const std::vector<Recipe> recipes = textureRecipes();
     auto full = std::async(std::launch::async, writeFullPictures, folder);  // takes as long as all others
     writeSet(recipes, Set::PACKAGED, folder + "/packaged");
-    writeSet(recipes, Set::HD, folder + "/hd/1x");
+    checkStart(writeSet(recipes, Set::HD, folder + "/hd/1x"));
     full.get();
     dropOldPictures();
     writeText(folder + "/TextureLists.cpp",

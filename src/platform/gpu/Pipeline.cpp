@@ -100,9 +100,8 @@ Context::Pipeline::Pipeline() {
 
     glGenSamplers(2, samplers);
     for (const bool smooth : {false, true}) {
-        const GLint filter = smooth ? GL_LINEAR : GL_NEAREST;
-        for (const GLenum name : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
-            glSamplerParameteri(samplers[smooth], name, filter);
+        glSamplerParameteri(samplers[smooth], GL_TEXTURE_MIN_FILTER, smooth ? GL_LINEAR_MIPMAP_NEAREST : GL_NEAREST);
+        glSamplerParameteri(samplers[smooth], GL_TEXTURE_MAG_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
         for (const GLenum name : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
             glSamplerParameteri(samplers[smooth], name, GL_CLAMP_TO_EDGE);
     }

@@ -21,6 +21,7 @@ public:
     void update(const Ref<Bitmap>& pixels);  // of the same size
     void setReload(Reload reload) { reload_ = std::move(reload); }
     void setReady(Ref<const GpuPixels> ready);
+    void keepHalf() { hasHalf_ = true; }  // a second copy for what is drawn at half its size, from the next upload on
     bool isReady() const { return ready_ || kept_ || !gpu_.expired(); }
     unsigned handle();                                // OpenGL's name; uploads what is waiting
     std::uint64_t number() const { return number_; }  // another one after each update; never one that was there before
@@ -37,6 +38,7 @@ private:
     Reload reload_;
     std::weak_ptr<void> gpu_;  // ends with the context that knows the handle
     unsigned handle_ = 0;
+    bool hasHalf_ = false;
     std::uint64_t number_ = newNumber();
 };
 
@@ -48,6 +50,8 @@ public:
     static Ref<Texture> fromBitmap(const Ref<Bitmap>& bitmap, double scale = 1, TexturePage::Reload reload = {});
     static Ref<Texture> fromColour(double width, double height, Argb colour);  // one pixel, drawn in this size
     Ref<Texture> region(const Rectangle& part) const;                          // in device pixels, cut to the texture
+    // A part of the page in pixels of its image, drawn "finer" times as large as the rest. None when it lies outside.
+    Ref<Texture> picture(const Rectangle& box, double finer = 1) const;
     Ref<Texture> mirrored(bool horizontal, bool vertical) const;
 
     double width() const { return width_; }

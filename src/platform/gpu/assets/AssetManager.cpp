@@ -217,16 +217,11 @@ void AssetManager::join(const std::string& name) {
     const auto image = images_.find(name);
     dropRegions(name);
     if (image == images_.end()) {
-        for (const auto& [region, box] : atlas->regions) withoutImage_[region] = atlas;
+        for (const AtlasRegion& region : atlas->regions) withoutImage_[region.name] = atlas;
         return;
     }
-    const Texture& whole = *image->second;
-    const Rectangle page{0, 0, static_cast<double>(whole.page().width()), static_cast<double>(whole.page().height())};
-    const double scale = whole.scale();
-    for (const auto& [region, box] : atlas->regions) {
-        if (page.holds(box))
-            regions_[region] = {atlas,
-                                whole.region({box.x / scale, box.y / scale, box.width / scale, box.height / scale})};
+    for (const auto& [region, box, scale] : atlas->regions) {
+        if (const Ref<Texture> picture = image->second->picture(box, scale)) regions_[region] = {atlas, picture};
         else base::log("Assets", LogLevel::ERROR, "Outside its atlas:", region);
     }
 }
