@@ -16,7 +16,7 @@ struct TcpPeer : net::Peer {
                                [this, kept = self(this)](const Error& error, std::size_t length) {
                                    if (error) return end();
                                    const std::string bytes(arriving.data(), length);
-                                   loop::Loop::current().guard([&] { dispatchEventWith("data", false, bytes); });
+                                   loop::Loop::current().guard([&] { emit("data", bytes); });
                                    if (socket.is_open()) read();
                                });
     }
@@ -46,7 +46,7 @@ struct TcpPeer : net::Peer {
     }
     void end() {
         shut();
-        if (!std::exchange(hasEnded, true)) loop::Loop::current().guard([&] { dispatchEventWith("close"); });
+        if (!std::exchange(hasEnded, true)) loop::Loop::current().guard([&] { emit("close"); });
     }
 
     tcp::socket socket;

@@ -52,7 +52,7 @@ struct Person : net::Peer {
     }
     void say(std::string_view to, std::string_view line, char type = poker::GLT_PAYLOAD) {
         const std::string frame = poker::encodeFrame(id, to, type, line), verb(line.substr(0, line.find(' ', 2)));
-        times.take(type == poker::GLT_PAYLOAD ? verb : "link", [&] { dispatchEventWith("data", false, frame); });
+        times.take(type == poker::GLT_PAYLOAD ? verb : "link", [&] { emit("data", frame); });
     }
 
     void come() {

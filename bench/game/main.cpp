@@ -166,7 +166,7 @@ struct Game {
         ++seats;
         inject<PopupManager>()->removeAll();
         if (const auto lobby = std::dynamic_pointer_cast<LobbyScreen>(app().navigator()->activeScreen()))
-            lobby->playNowBtn->dispatchEventWith(kit::TRIGGERED);
+            lobby->playNowBtn->emit(kit::TRIGGERED);
         else app().goToLobby();
     }
 

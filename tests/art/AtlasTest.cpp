@@ -22,7 +22,7 @@ Picture plain(int width, int height, std::uint32_t colour) {
 
 struct AtlasTest : testing::Test {
     const OwnFolder own;
-    const fs::path folder = own;
+    const fs::path folder = own.c_str();
 
     std::string content(const std::string& name) const {
         std::ifstream file(folder / name, std::ios::binary);

@@ -245,8 +245,7 @@ TEST_F(FromStartToTableTest, ComesBackFromATableThatDoesNotExist) {
     closePopups();
     PresetsVO presets = inject<PokerModel>()->tableSettings;
     presets.bigBlind = 7;  // nobody offers it
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SIT_AS_WATCHER, false,
-                                                 std::make_shared<const PresetsVO>(presets));
+    Context::eventDispatcher().emit(GlobalEvents::SIT_AS_WATCHER, std::make_shared<const PresetsVO>(presets));
     EXPECT_TRUE(app().isShown(ScreenID::GAME));
     EXPECT_TRUE(isBack());
 

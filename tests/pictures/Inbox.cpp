@@ -83,8 +83,7 @@ Ref<display::DisplayObject> drawGifts(const pictures::Setting& setting) {
     const auto rich = make<GiftsMediator>(GiftPopupParamsVO{"7", {"1", "7"}});
     const auto poor = make<GiftsMediator>(GiftPopupParamsVO{"7", {"1", "7"}});
     const auto luxury = std::static_pointer_cast<GiftsView>(poor->view());
-    loop::after(300,
-                base::later([luxury] { luxury->dispatchEventWith(GiftsView::CHANGE_TAB_EVENT, false, "luxury"); }));
+    loop::after(300, base::later([luxury] { luxury->emit(GiftsView::CHANGE_TAB_EVENT, "luxury"); }));
     return pictures::pagesOf(setting, {rich, poor});
 }
 

@@ -92,7 +92,7 @@ Ref<display::DisplayObject> drawNotices(const pictures::Setting& setting) {
     const auto tell = [&](const EventPubVO& pub) {
         return [&, pub] {
             model->eventPubVO = std::make_shared<const EventPubVO>(pub);
-            table->dispatchEventWith(TableToViewEvent::START);
+            table->emit(TableToViewEvent::START);
         };
     };
 
@@ -104,7 +104,7 @@ Ref<display::DisplayObject> drawNotices(const pictures::Setting& setting) {
     sheet.add<NotificationLayerMediator>(
         tell({Strings::getString("event_pub_changed_blinds"), "5,000 / 10,000", {}, "new_blinds.png", 6, "", {}, ""}));
     sheet.add<NotificationPromoLayerMediator>(
-        [] { Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_FOLDER_FOR_SHOW_PROMO_NOTIFICATION); });
+        [] { Context::eventDispatcher().emit(GlobalEvents::PLAYER_FOLDER_FOR_SHOW_PROMO_NOTIFICATION); });
     for (const int style : {7, 8})
         sheet.add<NotificationBlindsUpLayerMediator>(tell({"", "", {}, "new_blinds.png", style, "", next, ""}));
     for (const int style : {3, 4, 5})

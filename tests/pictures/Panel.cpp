@@ -114,7 +114,7 @@ Ref<display::DisplayObject> drawPanel(const pictures::Setting& setting) {
     const auto& you = away->table->players.front();
     you->sitout(125);
     away->table->sitoutTimeoutEntity()->begin(125);
-    away->table->dispatchEventWith(TableToViewEvent::SITOUT, false, you);
+    away->table->emit(TableToViewEvent::SITOUT, you);
     return pages;
 }
 

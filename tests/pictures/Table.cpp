@@ -65,7 +65,7 @@ Ref<PlayerEntity> sitDown(const Person& person, int seatNumber = 1) {
 
 void act(PlayerEntity& player, double progress) {
     player.setState(PlayerEntity::PLAY_ACTION_TIMEOUT_STATE);
-    player.actionTimeoutTimer().dispatchEventWith(TimeoutEntity::TIMEOUT_PROGRESS, false, progress);
+    player.actionTimeoutTimer().emit(TimeoutEntity::TIMEOUT_PROGRESS, progress);
 }
 
 void giveGift(PlayerEntity& player) {

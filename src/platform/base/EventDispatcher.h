@@ -37,6 +37,15 @@ public:
         Event event(type, bubbles, data);
         dispatchEvent(event);
     }
+    void emit(std::string_view type, const Any& data = {}) { dispatchEventWith(type, false, data); }
+    void bubble(std::string_view type, const Any& data = {}) { dispatchEventWith(type, true, data); }
+    // For who only passes something on: raises the event, with the data given here, whatever has called.
+    Handler emitting(std::string_view type, const Any& data = {}) {
+        return on(this, &EventDispatcher::passOn).with(std::string(type), false, data);
+    }
+    Handler bubbling(std::string_view type, const Any& data = {}) {
+        return on(this, &EventDispatcher::passOn).with(std::string(type), true, data);
+    }
 
 protected:
     void callListeners(Event& event) {
@@ -46,6 +55,8 @@ protected:
     }
 
 private:
+    void passOn(const std::string& type, bool bubbles, const Any& data) { dispatchEventWith(type, bubbles, data); }
+
     HandlerList listeners_;
 };
 

@@ -162,9 +162,9 @@ void Bundle::read(Any result) {
         timelines_ = std::move(reader.done);
     } catch (const std::exception& error) {
         base::log("Clips", LogLevel::ERROR, error.what());
-        return dispatchEventWith("error");
+        return emit("error");
     }
-    dispatchEventWith("complete");
+    emit("complete");
 }
 
 Ref<const Timeline> Bundle::timeline(std::size_t index) const {

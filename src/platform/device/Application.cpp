@@ -51,24 +51,24 @@ void Application::deliver() {
     while (!waiting_.empty() && hasEventListener(INVOKE)) {
         const auto invocation = std::make_shared<const Invocation>(std::move(waiting_.front()));
         waiting_.pop_front();
-        dispatchEventWith(INVOKE, false, invocation);
+        emit(INVOKE, invocation);
     }
 }
 
 void Application::activate() {
     if (std::exchange(active_, true)) return;
     loop::Loop::current().setInBackground(false);
-    dispatchEventWith(ACTIVATE);
+    emit(ACTIVATE);
 }
 
 void Application::deactivate() {
     if (!std::exchange(active_, false)) return;
     loop::Loop::current().setInBackground(true);
-    dispatchEventWith(DEACTIVATE);
+    emit(DEACTIVATE);
 }
 
 void Application::exit() {
-    dispatchEventWith(EXITING);
+    emit(EXITING);
     loop::Loop::current().quit();
 }
 
@@ -106,7 +106,7 @@ bool Application::isTablet() const {
 
 void Application::setAcceleration(double g) {
     acceleration_ = g;
-    dispatchEventWith(ACCELERATION, false, g);
+    emit(ACCELERATION, g);
 }
 
 bool Application::openAddress(const std::string& address) {

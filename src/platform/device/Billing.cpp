@@ -19,8 +19,8 @@ void Billing::purchase(std::string_view product) {
 }
 
 void Billing::sold(Value answer) {
-    if (answer.has("receipt")) dispatchEventWith(PURCHASE_SUCCESS, false, answer.write());
-    else dispatchEventWith(PURCHASE_ERROR, false, base::text(answer, "error").value_or("The store does not answer."));
+    if (answer.has("receipt")) emit(PURCHASE_SUCCESS, answer.write());
+    else emit(PURCHASE_ERROR, base::text(answer, "error").value_or("The store does not answer."));
 }
 
 void Billing::restore() {
@@ -29,7 +29,7 @@ void Billing::restore() {
 }
 
 void Billing::restored(Value answer) {
-    if (answer["purchases"].isList()) dispatchEventWith(RESTORE_INFORMATION, false, answer.write());
+    if (answer["purchases"].isList()) emit(RESTORE_INFORMATION, answer.write());
 }
 
 void Billing::remove(std::string_view product, std::string_view receipt) {

@@ -26,7 +26,7 @@ public:
 private:
     void sold(Value answer);
     void restored(Value answer);
-    void tellEnabled() { dispatchEventWith(PURCHASE_ENABLED, false, "enabled"); }
+    void tellEnabled() { emit(PURCHASE_ENABLED, "enabled"); }
 
     bool supported_ = true;
 };

@@ -22,7 +22,7 @@ void Notifications::registerDevice(std::string_view sender) {
     timer_ = loop::every(BETWEEN_QUESTIONS, on(this, &Notifications::ask));
 }
 
-void Notifications::tellToken() { dispatchEventWith("token", false, deviceId()); }
+void Notifications::tellToken() { emit("token", deviceId()); }
 
 void Notifications::ask() { askServer("push", {}, on(this, &Notifications::answered)); }
 
@@ -31,7 +31,7 @@ void Notifications::answered(Value answer) {
 }
 
 void Notifications::receive(const Value& message) {
-    if (isAwake()) return dispatchEventWith("message", false, message);
+    if (isAwake()) return emit("message", message);
     shown_.push_back(message);
     desktop_->notify(base::text(message, "title").value_or(""), base::text(message, "text").value_or(""));
 }

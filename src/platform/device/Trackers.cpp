@@ -29,7 +29,7 @@ void InstallTracking::answered(Value partner) {
 
 void InstallTracking::savePartner(std::string partner) {
     partner_ = std::move(partner);
-    dispatchEventWith(STATUS, false, std::string(PARTNER_SAVED));
+    emit(STATUS, std::string(PARTNER_SAVED));
 }
 
 std::string InstallTracking::getPartner() {

@@ -96,7 +96,7 @@ std::vector<Ref<DisplayObject>> Container::descendants() const {
 }
 
 void Container::flatten(bool) {
-    for (const auto& object : descendants()) object->dispatchEventWith(FLATTEN);
+    for (const auto& object : descendants()) object->emit(FLATTEN);
     flattened_ = true;
 }
 

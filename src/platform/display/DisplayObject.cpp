@@ -99,11 +99,11 @@ void DisplayObject::joinedStage() {
     if (onStage_ || !stage()) return;
     onStage_ = true;
     enterStage();
-    if (onStage_) dispatchEventWith(ADDED_TO_STAGE);
+    if (onStage_) emit(ADDED_TO_STAGE);
 }
 
 void DisplayObject::leavesStage() {
-    if (std::exchange(onStage_, false)) dispatchEventWith(REMOVED_FROM_STAGE);
+    if (std::exchange(onStage_, false)) emit(REMOVED_FROM_STAGE);
 }
 
 }  // namespace display

@@ -36,7 +36,7 @@ void FrameClip::advance(double seconds) {
     passed_ = rest;
     if (!isDone) return;
     pause();
-    dispatchEventWith("complete");
+    emit("complete");
 }
 
 }  // namespace display

@@ -25,7 +25,7 @@ void Framework::init() {
 void Framework::createRoot() {
     root_ = rootFactory_();
     stage_->addChildAt(root_, 0);
-    dispatchEventWith(ROOT_CREATED);
+    emit(ROOT_CREATED);
 }
 
 void Framework::dispose() {
@@ -43,7 +43,7 @@ void Framework::tellSize() {
     if (!stage_->hasEventListener(RESIZE)) return;
     loop::frame().remove(on(this, &Framework::tellSize));
     loop::shared<FirstSize>().isTold = true;
-    stage_->dispatchEventWith(RESIZE);
+    stage_->emit(RESIZE);
 }
 
 }  // namespace display

@@ -26,7 +26,7 @@ public:
 private:
     void createRoot();
     void tellSize();
-    void tellContext() { dispatchEventWith(CONTEXT_CREATED); }
+    void tellContext() { emit(CONTEXT_CREATED); }
 
     RootFactory rootFactory_;
     Ref<Stage> stage_;

@@ -124,7 +124,7 @@ void Screen::readInput() {
 }
 
 void Screen::onWindow(int event) {
-    if (event == SDL_WINDOWEVENT_SIZE_CHANGED) dispatchEventWith(WINDOW_RESIZED);
+    if (event == SDL_WINDOWEVENT_SIZE_CHANGED) emit(WINDOW_RESIZED);
     if (event == SDL_WINDOWEVENT_EXPOSED || event == SDL_WINDOWEVENT_SHOWN || event == SDL_WINDOWEVENT_RESTORED)
         drawAnew();
     if (event == SDL_WINDOWEVENT_RESTORED) device::Application::current().activate();

@@ -4,7 +4,7 @@ namespace display {
 
 void Stage::resize(double width, double height) {
     width_ = width, height_ = height;
-    dispatchEventWith(RESIZE);
+    emit(RESIZE);
 }
 
 Rectangle Stage::getBounds(const DisplayObject*) const { return {0, 0, width_, height_}; }
@@ -17,8 +17,8 @@ DisplayObject* Stage::hitTest(Point point) {
 void Stage::advance(double seconds) {
     Children listening = std::exchange(listening_, {});  // one vector for all frames
     collect(listening, ENTER_FRAME);
-    dispatchEventWith(ENTER_FRAME, false, seconds);
-    for (const auto& object : listening) object->dispatchEventWith(ENTER_FRAME, false, seconds);
+    emit(ENTER_FRAME, seconds);
+    for (const auto& object : listening) object->emit(ENTER_FRAME, seconds);
     listening.clear();
     listening_ = std::move(listening);
 }

@@ -93,7 +93,7 @@ void TouchProcessor::begin(Running& running) {
 }
 
 void TouchProcessor::wheel(Point position, double notches) {
-    if (DisplayObject* hit = hitTest(position)) hit->dispatchEventWith(WHEEL, true, notches);
+    if (DisplayObject* hit = hitTest(position)) hit->bubble(WHEEL, notches);
 }
 
 DisplayObject* TouchProcessor::hitTest(Point point) {

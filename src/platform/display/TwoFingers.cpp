@@ -19,9 +19,9 @@ void TwoFingers::onTouch(TouchEvent& event) {
     const auto down = [&](std::size_t i) { return fingers[i].position.y - start_[i].position.y; };
     const double before = distance(start_), now = distance(fingers);
     told_ = true;
-    if (std::abs(now - before) >= CLEAR) dispatchEventWith(ZOOM, false, now / std::max(before, 1.0));
+    if (std::abs(now - before) >= CLEAR) emit(ZOOM, now / std::max(before, 1.0));
     else if (std::min(down(0), down(1)) >= CLEAR || std::max(down(0), down(1)) <= -CLEAR)
-        dispatchEventWith(PAN, false, (down(0) + down(1)) / 2);
+        emit(PAN, (down(0) + down(1)) / 2);
     else told_ = false;
 }
 

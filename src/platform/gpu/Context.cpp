@@ -68,11 +68,11 @@ void Context::present() {
 
 void Context::loseContext() {
     const Ref<Context> kept = base::self(this);
-    dispatchEventWith(LOST);  // whoever hears it may still draw
+    emit(LOST);  // whoever hears it may still draw
     pipeline_ = nullptr;
     context_ = nullptr;
     create();
-    dispatchEventWith(CREATED);
+    emit(CREATED);
 }
 
 }  // namespace gpu

@@ -73,7 +73,7 @@ void Button::setSelected(bool selected) {
     invalidate(SELECTED);
     const Ref<Object> kept = weak_from_this().lock();
     onChange();
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void Button::setEnabled(bool enabled) {
@@ -90,7 +90,7 @@ void Button::setState(ButtonState state) {
 void Button::trigger() {
     const Ref<Object> kept = weak_from_this().lock();
     onTriggered();
-    dispatchEventWith(TRIGGERED);
+    emit(TRIGGERED);
     if (toggle_ && !isDisposed()) setSelected(!selected_);
 }
 

@@ -50,7 +50,7 @@ void Callout::close(bool dispose) {
     if (std::exchange(closed_, true)) return;
     const Ref<Object> kept = self(this);
     PopUps::current().remove(this);
-    dispatchEventWith(CLOSE);
+    emit(CLOSE);
     if (dispose) this->dispose();
 }
 

@@ -81,14 +81,14 @@ void Control::setWidth(double width) {
     if (width == explicitWidth_ || (std::isnan(width) && std::isnan(explicitWidth_))) return;
     explicitWidth_ = width;
     invalidate(SIZE);
-    if (resize(measuredWidth_, measuredHeight_)) dispatchEventWith(display::RESIZE);
+    if (resize(measuredWidth_, measuredHeight_)) emit(display::RESIZE);
 }
 
 void Control::setHeight(double height) {
     if (height == explicitHeight_ || (std::isnan(height) && std::isnan(explicitHeight_))) return;
     explicitHeight_ = height;
     invalidate(SIZE);
-    if (resize(measuredWidth_, measuredHeight_)) dispatchEventWith(display::RESIZE);
+    if (resize(measuredWidth_, measuredHeight_)) emit(display::RESIZE);
 }
 
 void Control::setMinWidth(double width) {
@@ -106,7 +106,7 @@ void Control::setMaxHeight(double height) {
 
 void Control::setMeasuredSize(double width, double height) {
     measuredWidth_ = width, measuredHeight_ = height;
-    if (resize(width, height)) dispatchEventWith(display::RESIZE);
+    if (resize(width, height)) emit(display::RESIZE);
 }
 
 bool Control::resize(double width, double height) {

@@ -20,18 +20,18 @@ private:
 
 void ListData::replace(std::vector<Any> items) {
     items_ = std::move(items);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void ListData::insert(const Any& item, int index) {
     items_.insert(items_.begin() + std::clamp(index, 0, length()), item);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void ListData::remove(int index) {
     if (index < 0 || index >= length()) return;
     items_.erase(items_.begin() + index);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void Row::setData(const Any& data) {
@@ -43,7 +43,7 @@ void Row::setSelected(bool selected) {
     if (selected == selected_) return;
     selected_ = selected;
     invalidate(SELECTED);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void List::listen() {
@@ -175,7 +175,7 @@ void List::setSelectedIndex(int index) {
         for (const auto& row : std::vector(rows_))
             if (row->isShown()) error.guard([&] { row->setSelected(row->index() == index); });
     }
-    error.guard([&] { dispatchEventWith(CHANGE); });
+    error.guard([&] { emit(CHANGE); });
     error.passOn();
 }
 

@@ -23,7 +23,7 @@ void Navigator::showScreen(std::string_view id) {
     for (const auto& [event, handler] : entry.events) screen->addEventListener(event, handler);
     activeId_ = name, active_ = screen;
     addChild(screen);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 }  // namespace kit

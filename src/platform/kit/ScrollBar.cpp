@@ -52,7 +52,7 @@ void ScrollBar::onThumbTouch(display::TouchEvent& event) {
     if (touch->phase != TouchPhase::MOVED || free() <= 0) return;
     from_ = std::clamp((at - grabbed_) / free(), 0.0, 1.0) * (1 - share_);
     invalidate(SCROLL);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 }  // namespace kit

@@ -150,13 +150,13 @@ void ScrollContainer::moveTo(double x, double y) {
     content_->setY(std::round(-y_));
     scrolled();
     refreshBars();
-    dispatchEventWith(SCROLLED);
+    emit(SCROLLED);
 }
 
 void ScrollContainer::begin() {
     if (std::exchange(scrolling_, true)) return;
     blocker_->setVisible(true);
-    dispatchEventWith(SCROLL_START);
+    emit(SCROLL_START);
 }
 
 void ScrollContainer::end() {
@@ -164,7 +164,7 @@ void ScrollContainer::end() {
     movement_ = nullptr;
     if (!std::exchange(scrolling_, false)) return;
     blocker_->setVisible(false);
-    dispatchEventWith(SCROLL_COMPLETE);
+    emit(SCROLL_COMPLETE);
 }
 
 void ScrollContainer::stopScrolling() {

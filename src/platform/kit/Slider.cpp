@@ -42,7 +42,7 @@ void Slider::setValue(double value) {
     if (value == value_) return;
     value_ = value;
     invalidate(DATA);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void Slider::initialize() {
@@ -136,14 +136,14 @@ void Slider::onThumbTouch(display::TouchEvent& event) {
         grabbed_ = at - (vertical_ ? thumb_->y() : thumb_->x());
         dragging_ = true, dragged_ = value_;
         display::Screen::current().touches().claim(touch->id, thumb_);
-        dispatchEventWith(BEGIN_INTERACTION);
+        emit(BEGIN_INTERACTION);
     } else if (dragging_ && touch->phase == TouchPhase::MOVED) {
         dragged_ = valueAt(at - grabbed_);
         if (live_) setValue(dragged_);
     } else if (dragging_ && (touch->phase == TouchPhase::ENDED || touch->phase == TouchPhase::CANCELLED)) {
         dragging_ = false;
         if (!live_) setValue(dragged_);
-        dispatchEventWith(END_INTERACTION);
+        emit(END_INTERACTION);
     }
 }
 
@@ -155,9 +155,9 @@ void Slider::onTrackTouch(display::TouchEvent& event) {
     const double half = (vertical_ ? thumb_->height() : thumb_->width()) / 2;
     if (std::hypot(finger.x - start.x, finger.y - start.y) > half) return;
     const double wanted = valueAt((vertical_ ? finger.y : finger.x) - half);
-    dispatchEventWith(BEGIN_INTERACTION);
+    emit(BEGIN_INTERACTION);
     setValue(page_ > 0 ? value_ + (wanted > value_ ? page_ : -page_) : wanted);
-    dispatchEventWith(END_INTERACTION);
+    emit(END_INTERACTION);
 }
 
 }  // namespace kit

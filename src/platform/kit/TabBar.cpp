@@ -21,7 +21,7 @@ void TabBar::setSelectedIndex(int index) {
     if (index == selected_) return;
     selected_ = index;
     showSelected();
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void TabBar::rebuild() {

@@ -72,7 +72,7 @@ void TextInput::replace(std::size_t from, std::size_t to, std::string_view with)
     invalidate(DATA);
     if (changed == text_) return;
     text_ = changed;
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void TextInput::setText(std::string_view text) { replace(0, text_.size(), text); }
@@ -113,11 +113,11 @@ void TextInput::setFocus() {
     caret_ = text_.size(), caretShown_ = true;
     invalidate(STATE);
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
-    dispatchEventWith(FOCUS_IN);
-    if (isFocused()) dispatchEventWith(SOFT_KEYBOARD_ACTIVATING, true);
+    emit(FOCUS_IN);
+    if (isFocused()) bubble(SOFT_KEYBOARD_ACTIVATING);
     if (!isFocused()) return;
     focus.keyboard_ = {0, overlay->height() - focus.keyboardHeight_, overlay->width(), focus.keyboardHeight_};
-    dispatchEventWith(SOFT_KEYBOARD_ACTIVATE, true);
+    bubble(SOFT_KEYBOARD_ACTIVATE);
 }
 
 void TextInput::clearFocus() {
@@ -130,10 +130,10 @@ void TextInput::clearFocus() {
     overlay->removeEventListener(display::KEY_DOWN, on(this, &TextInput::onKey));
     invalidate(STATE);
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
-    dispatchEventWith(FOCUS_OUT);
+    emit(FOCUS_OUT);
     if (focus.isTextInputFocused()) return;  // another field has taken the keyboard over
     focus.keyboard_ = {};
-    dispatchEventWith(SOFT_KEYBOARD_DEACTIVATE, true);
+    bubble(SOFT_KEYBOARD_DEACTIVATE);
 }
 
 void TextInput::onTouch(display::TouchEvent& event) {
@@ -159,7 +159,7 @@ void TextInput::onKey(display::KeyEvent& event) {
         case SDLK_RETURN:
         case SDLK_KP_ENTER:
             if (multiline_) return replace(caret_, caret_, "\n");
-            return dispatchEventWith(ENTER);
+            return emit(ENTER);
         case SDLK_v:
             if (isCommand) replace(caret_, caret_, device::Application::current().clipboard());
             return;

@@ -89,7 +89,7 @@ void ToggleSwitch::toggle() { select(!selected_); }
 void ToggleSwitch::select(bool selected) {
     const bool isChange = std::exchange(selected_, selected) != selected;
     slide();
-    if (isChange) dispatchEventWith(CHANGE);
+    if (isChange) emit(CHANGE);
 }
 
 void ToggleSwitch::setThumbPlace(double x) {

@@ -36,7 +36,7 @@ void Reachability::failed() {
 }
 
 void Reachability::tell(bool available) {
-    if (std::exchange(available_, available) != available) dispatchEventWith(available ? "available" : "unavailable");
+    if (std::exchange(available_, available) != available) emit(available ? "available" : "unavailable");
 }
 
 }  // namespace net

@@ -24,8 +24,8 @@ struct LocalWire : Socket::Wire {
         void close() override {
             if (const auto end = client()) loop::after(latency, on(end.get(), &LocalWire::closedByPeer));
         }
-        void arrived(std::string bytes) { dispatchEventWith(DATA, false, bytes); }
-        void closedByClient() { dispatchEventWith(CLOSED); }
+        void arrived(std::string bytes) { emit(DATA, bytes); }
+        void closedByClient() { emit(CLOSED); }
         std::weak_ptr<Object*> wire;
         double latency;
     };
@@ -79,14 +79,14 @@ Ref<Socket> Socket::Wire::owner() const {
 }
 
 void Socket::Wire::tell(std::string_view event, const Any& data) {
-    if (const auto found = owner()) found->dispatchEventWith(event, false, data);
+    if (const auto found = owner()) found->emit(event, data);
 }
 
 void Socket::Wire::end(std::string_view event, const Any& data) {
     const auto found = owner();
     if (!found) return;
     found->close();
-    found->dispatchEventWith(event, false, data);
+    found->emit(event, data);
 }
 
 Socket::~Socket() { close(); }

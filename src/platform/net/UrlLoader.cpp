@@ -53,13 +53,13 @@ Ref<UrlLoader> UrlLoader::Transfer::asker() const {
 
 void UrlLoader::Transfer::end(int status, std::string_view event, std::string text) {
     const Ref<Object> kept = self(this);
-    if (const auto listening = asker(); listening && status) listening->dispatchEventWith(HTTP_STATUS, false, status);
+    if (const auto listening = asker(); listening && status) listening->emit(HTTP_STATUS, status);
     const auto found = asker();  // it may have closed
     if (!found) return;
     found->transfer_ = nullptr;
     cancel();
-    if (status < 400) found->dispatchEventWith(event, false, std::move(text));
-    else found->dispatchEventWith(IO_ERROR, false, "Status " + std::to_string(status));
+    if (status < 400) found->emit(event, std::move(text));
+    else found->emit(IO_ERROR, "Status " + std::to_string(status));
 }
 
 UrlLoader::~UrlLoader() { close(); }

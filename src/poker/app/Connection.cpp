@@ -51,16 +51,16 @@ constexpr std::pair<std::string_view, Sounds::Id> LOBBY_MUSIC[] = {
 }  // namespace
 
 void Connection::start() {
-    pushes_ = make<ServiceEntity>(*session_);
+    pushes_ = make<ServiceEntity>(*pokerModel_);
     inject<StatusInfoDataService>();  // hears of the first points
-    const auto& link = session_->gameLinkService();
+    const auto& link = pokerModel_->gameLinkService();
     link->addEventListener(GameLinkService::AUTH_OK, on(this, &Connection::onAuthorized));
     for (const std::string_view event :
          {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
         link->addEventListener(event, on(this, &Connection::onLinkError));
-    connector_->dataHandler = on(this, &Connection::onAnswer);
-    connector_->errorHandler = on(this, &Connection::onRequestFailed);
-    popups_->setDefaultParams(LOST, ConnectionLostPopupParamsVO{on(this, &Connection::restore)});
+    serverConnector_->dataHandler = on(this, &Connection::onAnswer);
+    serverConnector_->errorHandler = on(this, &Connection::onRequestFailed);
+    popupManager_->setDefaultParams(LOST, ConnectionLostPopupParamsVO{on(this, &Connection::restore)});
     gameServer_ = make<net::Reachability>(link->host(), link->port());
     gameServer_->addEventListener("unavailable", on(this, &Connection::onUnreachable));
     gameServer_->start();
@@ -78,8 +78,8 @@ void Connection::stop() {
     release();
     gameServer_->stop();
     serverLoaded_.cancel();
-    connector_->clearResponses();
-    session_->gameLinkService()->close("Restart");
+    serverConnector_->clearResponses();
+    pokerModel_->gameLinkService()->close("Restart");
 }
 
 void Connection::setState(State state) {
@@ -87,10 +87,10 @@ void Connection::setState(State state) {
     if (state == State::GL_ERROR) onLinkLost();
     if (state == State::CONNECTION_LOST) leave(true);
     if (state != State::RESTORE_CONNECTION) return;
-    popups_->removePopup(LOST);
-    popups_->openPopupIfNot("waiting-popup");
+    popupManager_->removePopup(LOST);
+    popupManager_->openPopupIfNot("waiting-popup");
     Tracker::track("crm_reconnection");
-    connector_->clearResponses();
+    serverConnector_->clearResponses();
     relogin();
 }
 
@@ -130,17 +130,17 @@ void Connection::firstLogin() {
 }
 
 void Connection::sendInstallInfo() {
-    connector_->updateKTRInfo(inject<IDeviceInfoFactory>()->create(), inject<ITrackingInfoFactory>()->create());
+    serverConnector_->updateKTRInfo(inject<IDeviceInfoFactory>()->create(), inject<ITrackingInfoFactory>()->create());
 }
 
-void Connection::sendFriends() { connector_->setActualFriendsList(friends_->appFriends()); }
+void Connection::sendFriends() { serverConnector_->setActualFriendsList(friendsModel_->appFriends()); }
 
 void Connection::sendUserData() {
     const std::string& socId = mobileModel_->socId;
     const auto user = inject<UserSNInfoModel>()->getUser(socId);
     if (!user) return;
     const std::string birthday = fmt::format("{}.{}.{}", user->birth_d, user->birth_m, user->birth_y);
-    connector_->setActualSNData(
+    serverConnector_->setActualSNData(
         Value::map({{"socId", socId},
                     {"photo", user->photo_small_url},
                     {"first_name", user->first_name},
@@ -173,7 +173,7 @@ void Connection::onFriendsInfo() {
 
 void Connection::login(const Handler& done) {
     dataModel_->reset();
-    connector_->authLogin({.callback = done, .errorCallback = on(this, &Connection::onLoginFailed)});
+    serverConnector_->authLogin({.callback = done, .errorCallback = on(this, &Connection::onLoginFailed)});
     dataModel_->initState = std::string(DataModelState::WAITING_AUTH_LOGIN);
 }
 
@@ -198,16 +198,16 @@ void Connection::onLoaderComplete() { swapAccount(); }
 
 void Connection::swapAccount() {
     leave(false);
-    friends_->reInit();
+    friendsModel_->reInit();
     if (mobileModel_->fbLogin) {
         batch_->initialize();
-        connector_->freeChips_completeItem("fbConnect");
+        serverConnector_->freeChips_completeItem("fbConnect");
     }
-    popups_->openPopupIfNot("waiting-popup");
-    connector_->clearResponses();
+    popupManager_->openPopupIfNot("waiting-popup");
+    serverConnector_->clearResponses();
     windows_->onStartLoading();
     if (app_->isShown(ScreenID::LOBBY)) windows_->onLobbyIsJustLoaded();
-    connector_->userGetLoginData(
+    serverConnector_->userGetLoginData(
         {.callback = on(this, &Connection::onLoginData), .errorCallback = on(this, &Connection::onLoginFailed)});
     dataModel_->initState = std::string(DataModelState::WAITING_AUTH_LOGIN);
     isAfterLoginDone_ = false;
@@ -220,9 +220,9 @@ void Connection::onLoginData() {
     if (!dataModel_->lastResponseSuccess) {
         Tracker::track("crm_bad_login");
         dataModel_->initState = std::string(DataModelState::CRM_ERROR);
-        popups_->removePopup("waiting-popup");
+        popupManager_->removePopup("waiting-popup");
         app_->setLocked(false);
-        popups_->addRequest(LOST);  // so that the player can try again
+        popupManager_->addRequest(LOST);  // so that the player can try again
         return;
     }
     Tracker::track("crm_login_ok");
@@ -244,7 +244,7 @@ void Connection::onLoginData() {
     if (state_ == State::SWAP_ACCOUNT || state_ == State::RESTORE_CONNECTION) {
         if (!isAfterLoginDone_) afterLogin();
         connectGameLink();
-        popups_->removeAllIfNot("waiting-popup");
+        popupManager_->removeAllIfNot("waiting-popup");
         setState(State::NORMAL);
     }
     inject<AppLifeCycle>()->onLoginData();
@@ -283,7 +283,7 @@ void Connection::afterLogin() {
 }
 
 void Connection::connectGameLink() {
-    const auto& link = session_->gameLinkService();
+    const auto& link = pokerModel_->gameLinkService();
     const std::string user = dataModel_->userId().value_or("");
     dataModel_->initState = std::string(DataModelState::WAITING_GL_INITIALIZE);
     Tracker::track("gl_connection", {},
@@ -294,15 +294,15 @@ void Connection::connectGameLink() {
 void Connection::onAuthorized() {
     dataModel_->initState = std::string(DataModelState::GL_INITIALIZED);
     Tracker::track("gl_auth_ok");
-    popups_->removePopup(LOST);
-    session_->requestManagerAndCroupier(on(this, &Connection::onLocks));
+    popupManager_->removePopup(LOST);
+    pokerModel_->requestManagerAndCroupier(on(this, &Connection::onLocks));
     setState(State::NORMAL);
 }
 
 // Who still sits at a table sees no windows of the lobby.
 void Connection::onLocks(const Ref<const ZrManagerAndCroupierVO>& lock) {
     serverLoaded_ = loop::after(0, on(this, &Connection::onServerLoaded));
-    if (!lock) return popups_->removePopup("waiting-popup");
+    if (!lock) return popupManager_->removePopup("waiting-popup");
     inject<TableEntry>()->restore(lock->manager, lock->croupier);
     windows_->onShowWindowInStart();
 }
@@ -318,16 +318,16 @@ void Connection::playLobbyMusic() const {
 // Away and back.
 
 void Connection::leave(bool withPopup) {
-    popups_->queue().clearRequests();
-    popups_->removeAll();
+    popupManager_->queue().clearRequests();
+    popupManager_->removeAll();
     serverLoaded_.cancel();
-    session_->removeCurrentCroupier();
-    session_->unsetCurrentManager();
+    pokerModel_->removeCurrentCroupier();
+    pokerModel_->unsetCurrentManager();
     if (!app_->isShown(ScreenID::LOBBY) && (withPopup || !app_->isShown(ScreenID::GAME))) app_->goToLobby();
     if (!withPopup) return;
     inject<TableEntry>()->cancel();  // its waiting popup would cover ours
     app_->setLocked(false);
-    popups_->addRequest(LOST);
+    popupManager_->addRequest(LOST);
 }
 
 void Connection::onAnswer(const Value& answer) {
@@ -347,7 +347,7 @@ void Connection::onRequestFailed(std::string type, std::string text, std::string
     inject<ErrorsLoggerService>()->phpServerErrorsLogged(type, text, path, response);
     dataModel_->initState = std::string(DataModelState::CONNECTION_ERROR);
     if (app_->isShown(ScreenID::LOADER)) return;
-    session_->gameLinkService()->close("CRM Connection Error");
+    pokerModel_->gameLinkService()->close("CRM Connection Error");
     setState(State::CONNECTION_LOST);
 }
 

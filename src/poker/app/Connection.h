@@ -84,14 +84,14 @@ private:
     Inject<PokerApp> app_;
     Inject<DataModel> dataModel_;
     Inject<FlashVars> flashVars_;
-    Inject<PokerModel> session_;
-    Inject<PopupManager> popups_;
-    Inject<ServerConnector> connector_;
+    Inject<PokerModel> pokerModel_;
+    Inject<PopupManager> popupManager_;
+    Inject<ServerConnector> serverConnector_;
     Inject<MobileModel> mobileModel_;
     Inject<IVeltoStorage> storage_;
     Inject<IPingService> ping_;
     Inject<SNBatchController> batch_;
-    Inject<FriendsModel> friends_;
+    Inject<FriendsModel> friendsModel_;
     Inject<ShowWindowsInStartService> windows_;
 };
 

@@ -38,8 +38,8 @@ std::vector<std::string> numbered(std::string_view name, int count) {
 void LocalPushService::sendNotification(const std::string& textId, double time, int id) {
     const std::int64_t seconds = wholeSeconds(time);
     base::log("push_android_bug", LogLevel::LOG, fmt::format("{:%F %T}", loop::localDate(seconds)), textId, id);
-    notifications_->send(Strings::getString("android_" + textId), static_cast<double>(seconds),
-                         Strings::getString("android_title_" + textId), 0, id);
+    pushNotifications_->send(Strings::getString("android_" + textId), static_cast<double>(seconds),
+                             Strings::getString("android_title_" + textId), 0, id);
 }
 
 void LocalPushService::plan(const std::string& textId, double time, int id) {
@@ -47,7 +47,7 @@ void LocalPushService::plan(const std::string& textId, double time, int id) {
 }
 
 void LocalPushService::cancel(std::initializer_list<int> ids) {
-    for (const int id : ids) notifications_->cancelLocalNotification(id);
+    for (const int id : ids) pushNotifications_->cancelLocalNotification(id);
 }
 
 void LocalPushService::updateInstallPushes() {

@@ -19,7 +19,7 @@ private:
     void cancel(std::initializer_list<int> ids);
     void plan(const std::string& textId, double time, int id);
 
-    Inject<IPushNotificationService> notifications_;
+    Inject<IPushNotificationService> pushNotifications_;
     Inject<IDataModelReader> dataModel_;
     Inject<IServerTimeModel> serverTime_;
 };

@@ -6,12 +6,12 @@ namespace poker {
 
 void PingService::ping1() {
     if (!isFirstTime(firstSent_)) return;
-    connector_->ping({}, false,
-                     {.callback = on(this, &PingService::onAnswer), .useDataHandler = false, .useErrorHandler = false});
+    serverConnector_->ping(
+        {}, false, {.callback = on(this, &PingService::onAnswer), .useDataHandler = false, .useErrorHandler = false});
 }
 
 void PingService::ping2(bool loginSuccess) {
-    if (isFirstTime(secondSent_)) connector_->ping(id_, loginSuccess);
+    if (isFirstTime(secondSent_)) serverConnector_->ping(id_, loginSuccess);
 }
 
 bool PingService::isFirstTime(bool& sent) const {

@@ -17,7 +17,7 @@ private:
     bool isFirstTime(bool& sent) const;
     void onAnswer(const Value& answer);
 
-    Inject<ServerConnector> connector_;
+    Inject<ServerConnector> serverConnector_;
     Inject<FlashVars> flashVars_;
     bool firstSent_ = false, secondSent_ = false;
     std::string id_;

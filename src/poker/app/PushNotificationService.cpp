@@ -23,26 +23,26 @@ void PushNotificationService::subscribe() {
 // Whoever knows it can write to this device.
 void PushNotificationService::onToken(std::string token) {
     Secrets::keep(token);
-    log_->log("A token for push messages has arrived.");
+    logger_->log("A token for push messages has arrived.");
     mobileModel_->deviceToken = token;
 }
 
 void PushNotificationService::onMessage(Value message) {
-    log_->log("Push message", message);
-    dispatchEventWith(NOTIFICATION, false, message);
+    logger_->log("Push message", message);
+    emit(NOTIFICATION, message);
 }
 
-void PushNotificationService::onStatus(std::string status) { log_->warn("Push messages:", status); }
+void PushNotificationService::onStatus(std::string status) { logger_->warn("Push messages:", status); }
 
 void PushNotificationService::send(const std::string& message, double timestamp, const std::string& title,
                                    int recurrence, int id) {
-    log_->log("Local notification", message, timestamp, title, recurrence);
+    logger_->log("Local notification", message, timestamp, title, recurrence);
     device::Notifications::current().schedule(
         {id, message, title.empty() ? MobileUtil::getAppName() : title, timestamp, recurrence});
 }
 
 void PushNotificationService::cancelLocalNotification(int id) {
-    log_->log("No local notification", id);
+    logger_->log("No local notification", id);
     device::Notifications::current().cancel(id);
 }
 

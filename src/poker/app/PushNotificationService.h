@@ -22,7 +22,7 @@ private:
     void onMessage(Value message);
     void onStatus(std::string status);
 
-    Inject<ILoggerService> log_;
+    Inject<ILoggerService> logger_;
     Inject<MobileModel> mobileModel_;
     Inject<FlashVars> flashVars_;
 };

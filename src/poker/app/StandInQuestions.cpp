@@ -21,7 +21,7 @@ void StandInQuestions::ask(const Value& question, const Handler& answer) {
 }
 
 std::string StandInQuestions::offer() const {
-    const auto& price = store_->wanted();
+    const auto& price = storeSystem_->wanted();
     if (!price) return "";
     const std::string cost = moneyToString(price->price), product = price->product.value_or("");
     if (product != "chips" && product != "spins") return cost + "?";

@@ -14,7 +14,7 @@ private:
     void ask(const Value& question, const Handler& answer);
     std::string offer() const;  // what he is about to buy, and its price
 
-    Inject<StoreSystem> store_;
+    Inject<StoreSystem> storeSystem_;
     Inject<IDataModelReader> dataModel_;
 };
 

@@ -46,11 +46,11 @@ void StartWindows::skipNextTime() { loop::shared<Greeting>().isSkipped = true; }
 
 void StartWindows::start() {
     windows_->showStartWindowsFunction = on(this, &StartWindows::show);
-    session_->addEventListener(PokerEvent::INVITATION, on(this, &StartWindows::onInvitation));
-    session_->addEventListener(PokerEvent::INVITE_ADD_TO_FRIEND, on(this, &StartWindows::onFriendRequest));
-    session_->addEventListener(PokerEvent::START_GAME, on(this, &StartWindows::onStartGame));
+    pokerModel_->addEventListener(PokerEvent::INVITATION, on(this, &StartWindows::onInvitation));
+    pokerModel_->addEventListener(PokerEvent::INVITE_ADD_TO_FRIEND, on(this, &StartWindows::onFriendRequest));
+    pokerModel_->addEventListener(PokerEvent::START_GAME, on(this, &StartWindows::onStartGame));
     app_->navigator()->addEventListener(kit::CHANGE, on(this, &StartWindows::onScreen));
-    store_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &StartWindows::onNewPromo));
+    storeSystem_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &StartWindows::onNewPromo));
     dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED, on(this, &StartWindows::onDailyEvent));
 }
 
@@ -61,8 +61,8 @@ void StartWindows::show() {
         if (!showFirstWindows()) return;
     } else if (inject<RateUsService>()->gameTableHasShow && windows_->isNeedShowRateUs() &&
                flashVars_->getBoolean("show_change_tables_after_game")) {
-        popups_->addRequest("change-table-popup", ChangeTableVO{std::string(ChangeTableVO::AUTO_OPEN_AFTER_GAME)},
-                            DESIGN_AFTER_GAME);
+        popupManager_->addRequest("change-table-popup", ChangeTableVO{std::string(ChangeTableVO::AUTO_OPEN_AFTER_GAME)},
+                                  DESIGN_AFTER_GAME);
         windows_->onShowRateUs();
     }
     showDailyEvent();
@@ -81,29 +81,29 @@ bool StartWindows::isTutorialDue() const {
 
 bool StartWindows::showFirstWindows() {
     if (isInterrupted()) {
-        popups_->addRequest("service-notification-popup");
+        popupManager_->addRequest("service-notification-popup");
         windows_->onShowWindowInStart();
     }
     if (isTutorialDue()) {
-        popups_->openPopup("lobby-tutorial");
+        popupManager_->openPopup("lobby-tutorial");
         windows_->onShowWindowInStart();
         inject<TableEntry>()->offerNextHand();
         app_->setLocked(false);
         return false;
     }
     if (windows_->isNeedShowGetStatusPopupInLobby()) {
-        popups_->openPopup("status-get-popup", StatusGetPopupParamsVO{true, "first_status"});
+        popupManager_->openPopup("status-get-popup", StatusGetPopupParamsVO{true, "first_status"});
         windows_->onShowGetStatusPopupInLobby();
         return false;
     }
     if (dataModel_->noticePopup()) {
-        popups_->addRequest("notice-popup", AUTO_EVENT);
+        popupManager_->addRequest("notice-popup", AUTO_EVENT);
         windows_->onShowWindowInStart();
     }
     const std::string_view gacha = inject<GachaSystem>()->state();
     if (gacha != GachaSystem::STATE_NONE && gacha != GachaSystem::STATE_DONE &&
         windows_->isNeedShowGachaPopupInLobby()) {
-        popups_->addRequest("gacha-popup", GachaPopupParamsVO{std::string(AUTO)});
+        popupManager_->addRequest("gacha-popup", GachaPopupParamsVO{std::string(AUTO)});
         windows_->onShowWindowInStart();
         windows_->onShowGachaPopupInLobby();
     }
@@ -114,16 +114,17 @@ bool StartWindows::showFirstWindows() {
 
 // One of the three.
 void StartWindows::offer() {
-    if (const auto promo = store_->getCurrentPromoVO()) {
+    if (const auto promo = storeSystem_->getCurrentPromoVO()) {
         openPromo(promo->type.value_or(""), "login_" + promo->name.value_or(""), OFFER);
         windows_->onShowWindowInStart();
     } else if (windows_->isPayUser() && !inject<RateUsService>()->gameTableHasShow) {
-        popups_->addRequest("buy-chips-popup",
-                            BuyChipsPopupParamsVO{true, std::string(TrackerEventsReason::BUY_MENU_AUTO_LOGIN)}, OFFER);
+        popupManager_->addRequest("buy-chips-popup",
+                                  BuyChipsPopupParamsVO{true, std::string(TrackerEventsReason::BUY_MENU_AUTO_LOGIN)},
+                                  OFFER);
         windows_->onShowWindowInStart();
     } else if (windows_->isNeedShowRateUs() && flashVars_->getBoolean("show_change_tables_on_load")) {
-        popups_->addRequest("change-table-popup", ChangeTableVO{std::string(ChangeTableVO::AUTO_OPEN_AFTER_LOADER)},
-                            TABLE_DESIGN);
+        popupManager_->addRequest("change-table-popup",
+                                  ChangeTableVO{std::string(ChangeTableVO::AUTO_OPEN_AFTER_LOADER)}, TABLE_DESIGN);
         windows_->onShowRateUs();
     }
 }
@@ -137,14 +138,14 @@ void StartWindows::showVipClub() {
         const bool endsSoon = left < MeasurementUnits::SECONDS_IN_24HOURS ||
                               (left < 3 * MeasurementUnits::SECONDS_IN_24HOURS && isNewToday);
         if (!endsSoon && !(dataModel_->vipNextBonus - now < MeasurementUnits::SECONDS_IN_HOUR)) return;
-        popups_->addRequest("vip-club-popup", params, VIP);
+        popupManager_->addRequest("vip-club-popup", params, VIP);
         if (endsSoon) club->popupHasShowInLobby();
         return;
     }
     const int days = club->nonActiveDayInCount(), first = dataModel_->daysInGame > 1 ? 1 : 2,
               end = dataModel_->vipExpiration > 0 ? 5 : 4;
     if (!isNewToday || days < first || days >= end) return;
-    popups_->addRequest("vip-club-popup", params, VIP);
+    popupManager_->addRequest("vip-club-popup", params, VIP);
     club->popupHasShowInLobby();
 }
 
@@ -155,7 +156,7 @@ void StartWindows::showDailyEvent() {
     const bool isDue = event->displayOnEveryLogin || state == IDailyEventsSystem::DISABLE ||
                        (state == IDailyEventsSystem::ENABLE && windows_->isNeedShowDailyEventPopupInLobby());
     if (!isDue) return;
-    popups_->addRequest(DAILY_EVENT, AUTO_EVENT, EVENT);
+    popupManager_->addRequest(DAILY_EVENT, AUTO_EVENT, EVENT);
     windows_->onShowWindowInStart();
     windows_->onShowDailyEventPopupInLobby();
 }
@@ -163,17 +164,17 @@ void StartWindows::showDailyEvent() {
 void StartWindows::showInbox() {
     const auto bonus = dataModel_->dailyBonusVO();
     const Value& seen = inject<FlashParamsService>()->flag("DAILY_BONUS_ANIMATION_STEP");
-    if (bonus && !base::looseEquals(seen, bonus->step)) popups_->addRequest("inbox-popup", {}, INBOX);
+    if (bonus && !base::looseEquals(seen, bonus->step)) popupManager_->addRequest("inbox-popup", {}, INBOX);
 }
 
 // Promotions.
 
 void StartWindows::openPromo(const std::string& type, const std::string& reason, int priority) {
     const std::string popup = promoPopupType(type);
-    if (popup.empty() || popups_->queue().isAskedFor(popup)) return;
-    popups_->addRequest(popup, PromoPopupParamsVO{reason, true}, priority,
-                        [store = store_, popup] { return store->isOffered(popup); });
-    if (const auto promo = store_->getCurrentPromoVO()) PromoUtil::sendPromoPopupOpenEvent(*promo, reason);
+    if (popup.empty() || popupManager_->queue().isAskedFor(popup)) return;
+    popupManager_->addRequest(popup, PromoPopupParamsVO{reason, true}, priority,
+                              [store = storeSystem_, popup] { return store->isOffered(popup); });
+    if (const auto promo = storeSystem_->getCurrentPromoVO()) PromoUtil::sendPromoPopupOpenEvent(*promo, reason);
 }
 
 // What the login itself brings is offered among the windows of the start.
@@ -186,7 +187,7 @@ void StartWindows::onScreen() {
         tempModel_->preventPopupsOnExitToLobby = false;
         return;
     }
-    const auto promo = store_->getCurrentPromoVO();
+    const auto promo = storeSystem_->getCurrentPromoVO();
     const bool isBack = tempModel_->gameScreenHasOpen && !tempModel_->preventPopupsOnExitToLobby && isConnected();
     if (!isBack || !promo || !isOfferedOnReturn(promo->type.value_or(""))) return;
     openPromo(*promo->type, "exit_to_lobby_" + promo->name.value_or(""));
@@ -213,13 +214,13 @@ void StartWindows::onInvitation(Ref<Invitation> invitation) {
     const std::string sender = base::text(invitation->VO()->payload, "id").value_or("");
     const bool isReady = app_->isShown(ScreenID::LOBBY) || app_->isShown(ScreenID::GAME);
     if (!isReady || !invitations_.isCanShowInviteFromUser(sender)) return;
-    popups_->addRequest("invitation-popup", InvitationPopupParamsVO{invitation});
+    popupManager_->addRequest("invitation-popup", InvitationPopupParamsVO{invitation});
     invitations_.setShowInviteTime(sender);
 }
 
 void StartWindows::onFriendRequest(AddToFriendsInvitation invitation) {
-    popups_->addRequest("confirmation-add-to-friends-popup",
-                        AddToFriendPopupsParamsVO{std::make_shared<AddToFriendsInvitation>(invitation)});
+    popupManager_->addRequest("confirmation-add-to-friends-popup",
+                              AddToFriendPopupsParamsVO{std::make_shared<AddToFriendsInvitation>(invitation)});
 }
 
 // The daily event goes on while the player plays.
@@ -227,20 +228,20 @@ void StartWindows::onFriendRequest(AddToFriendsInvitation invitation) {
 void StartWindows::onDailyEvent() {
     const auto event = dataModel_->dailyEventVO();
     if (!event) return;
-    const auto isOpen = [&](std::string_view popup) { return popups_->isOpenPopup(popup); };
+    const auto isOpen = [&](std::string_view popup) { return popupManager_->isOpenPopup(popup); };
     if (tempModel_->gameScreenHasOpen) {
         const auto& missions = event->easterDailyEventMissionItemVOs;
         const bool hasReward = event->pendingReward > 0 ||
                                (event->type == "missionBurst" && !missions.empty() && missions.front()->isCompleted);
         const bool isOnPath = event->view == "independenceDay" || event->view == "laborDay";
-        if (event->pendingBox) popups_->openPopupIfNot(DAILY_REWARD, AUTO_EVENT);
+        if (event->pendingBox) popupManager_->openPopupIfNot(DAILY_REWARD, AUTO_EVENT);
         else if (hasReward && !isOpen(DAILY_EVENT) && !isOpen(DAILY_REWARD))
-            popups_->openPopup(isOnPath ? DAILY_EVENT : DAILY_REWARD, AUTO_EVENT);
+            popupManager_->openPopup(isOnPath ? DAILY_EVENT : DAILY_REWARD, AUTO_EVENT);
     }
     if (event->type == "ladder" && tempModel_->hasBuyComplete &&
         !inject<NeedAnimationsModel>()->hasAnimated(event->name.value_or("")) && !isOpen(DAILY_EVENT) &&
-        !popups_->queue().isInQueue(DAILY_EVENT))
-        popups_->openPopup(DAILY_EVENT, AUTO_EVENT);
+        !popupManager_->queue().isInQueue(DAILY_EVENT))
+        popupManager_->openPopup(DAILY_EVENT, AUTO_EVENT);
 }
 
 }  // namespace poker

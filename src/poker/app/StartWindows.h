@@ -41,12 +41,12 @@ private:
     loop::Timer superSale_;
 
     Inject<PokerApp> app_;
-    Inject<PokerModel> session_;
+    Inject<PokerModel> pokerModel_;
     Inject<DataModel> dataModel_;
     Inject<TempModel> tempModel_;
     Inject<FlashVars> flashVars_;
-    Inject<PopupManager> popups_;
-    Inject<StoreSystem> store_;
+    Inject<PopupManager> popupManager_;
+    Inject<StoreSystem> storeSystem_;
     Inject<ShowWindowsInStartService> windows_;
 };
 

@@ -29,27 +29,28 @@ void TableEntry::start() {
     bus.addEventListener(GlobalEvents::SIT_AS_WATCHER, on(this, &TableEntry::onWatch));
     bus.addEventListener(GlobalEvents::SIT_AS_WATCHER_WITH_AUTO_RESERVE, on(this, &TableEntry::onSit));
     bus.addEventListener(GlobalEvents::SIT_BY_PLAY_NOW, on(this, &TableEntry::onPlayNow));
-    session_->addEventListener(PokerEvent::ACCEPT_INVITATION, on(this, &TableEntry::onInvitationAccepted));
-    session_->addEventListener(PokerEvent::GO_TO_BRACELET_TOURNAMENT, on(this, &TableEntry::onBraceletTournament));
-    session_->addEventListener(PokerEvent::CHANGE_TABLE, on(this, &TableEntry::onTable));
-    session_->addEventListener(PokerEvent::NO_TABLE, on(this, &TableEntry::onNoTable));
+    pokerModel_->addEventListener(PokerEvent::ACCEPT_INVITATION, on(this, &TableEntry::onInvitationAccepted));
+    pokerModel_->addEventListener(PokerEvent::GO_TO_BRACELET_TOURNAMENT, on(this, &TableEntry::onBraceletTournament));
+    pokerModel_->addEventListener(PokerEvent::CHANGE_TABLE, on(this, &TableEntry::onTable));
+    pokerModel_->addEventListener(PokerEvent::NO_TABLE, on(this, &TableEntry::onNoTable));
     dataModel_->addEventListener(DataModelEventType::UPDATE_USER_STATUS, on(this, &TableEntry::onStatus));
 }
 
 void TableEntry::setPopupParams() {
     const Handler buy = on(this, &TableEntry::showBuyChipsPopup), tournament = on(this, &TableEntry::onTournament);
     for (const std::string_view popup : {"buyin-popup", "new-buyin-popup", "rebuy-popup", "new-rebuy-popup"})
-        popups_->setDefaultParams(popup, BuyinPopupParamsVO{buy});
-    popups_->setDefaultParams("holdem-tables-popup", HoldemTablesPopupParamsVO{on(this, &TableEntry::onHoldemTable)});
-    popups_->setDefaultParams("tournament-settings-popup", TournamentSettingsPopupParamsVO{tournament, buy});
-    popups_->setDefaultParams("bracelet-tournaments-cabinet-popup",
-                              BraceletTournamentSettingsPopupParamsVO{tournament, ""});
+        popupManager_->setDefaultParams(popup, BuyinPopupParamsVO{buy});
+    popupManager_->setDefaultParams("holdem-tables-popup",
+                                    HoldemTablesPopupParamsVO{on(this, &TableEntry::onHoldemTable)});
+    popupManager_->setDefaultParams("tournament-settings-popup", TournamentSettingsPopupParamsVO{tournament, buy});
+    popupManager_->setDefaultParams("bracelet-tournaments-cabinet-popup",
+                                    BraceletTournamentSettingsPopupParamsVO{tournament, ""});
     for (const std::string_view popup : {"dash_welcome_popup", "dash_settings_popup"})
-        popups_->setDefaultParams(popup,
-                                  DashSettingsPopupParamsVO{on(this, &TableEntry::onDashPoker),
-                                                            on(this, &TableEntry::showBuyChipsOrSuperSalePopup)});
-    popups_->setDefaultParams("friends-popup", FriendsPopupParamsVO{on(this, &TableEntry::watchTable)});
-    popups_->setDefaultParams("leaderboard-popup", LeaderboardPopupParamsVO{});
+        popupManager_->setDefaultParams(popup,
+                                        DashSettingsPopupParamsVO{on(this, &TableEntry::onDashPoker),
+                                                                  on(this, &TableEntry::showBuyChipsOrSuperSalePopup)});
+    popupManager_->setDefaultParams("friends-popup", FriendsPopupParamsVO{on(this, &TableEntry::watchTable)});
+    popupManager_->setDefaultParams("leaderboard-popup", LeaderboardPopupParamsVO{});
 }
 
 void TableEntry::onLogin() {
@@ -59,13 +60,13 @@ void TableEntry::onLogin() {
         const Value& flag = flags->flag(key);
         return flag.isMissing() || base::integer(flag) != 0;
     };
-    session_->tableSettings = {Managers::NUM_SEATS_9,
-                               false,
-                               isOn(ShowWindowsInStartService::AUTO_BUY_IN),
-                               isOn(ShowWindowsInStartService::AUTO_FILL_IN),
-                               managers_->bigBlinds().empty() ? 0 : managers_->bigBlinds().front(),
-                               BLINDS_OF_BUYIN};
-    session_->onLogin();
+    pokerModel_->tableSettings = {Managers::NUM_SEATS_9,
+                                  false,
+                                  isOn(ShowWindowsInStartService::AUTO_BUY_IN),
+                                  isOn(ShowWindowsInStartService::AUTO_FILL_IN),
+                                  managers_->bigBlinds().empty() ? 0 : managers_->bigBlinds().front(),
+                                  BLINDS_OF_BUYIN};
+    pokerModel_->onLogin();
 }
 
 // To the table.
@@ -79,25 +80,25 @@ void TableEntry::enter(const Handler& step) {
 
 void TableEntry::tryToEnter() {
     retry_.cancel();
-    if (session_->gameLinkService()->isAuthorized()) {
-        popups_->removePopup("waiting-popup");  // from here on the screen has its own
+    if (pokerModel_->gameLinkService()->isAuthorized()) {
+        popupManager_->removePopup("waiting-popup");  // from here on the screen has its own
         return app_->showGame();
     }
-    popups_->openPopupIfNot("waiting-popup");
+    popupManager_->openPopupIfNot("waiting-popup");
     retry_ = loop::after(RETRY, on(this, &TableEntry::tryToEnter));
 }
 
 void TableEntry::enterBy(const Presets& presets, Road road, bool autoReserve) {
     if (!presets) return showBuyChipsPopup(std::string(TrackerEventsReason::BUY_MENU_AUTO));
-    session_->tableSettings = *presets;
+    pokerModel_->tableSettings = *presets;
     tempModel_->autoReserve = autoReserve;
-    enter(on(&*session_, road));
+    enter(on(&*pokerModel_, road));
 }
 
 void TableEntry::changeBy(const Presets& presets, Road road) {
     if (!presets) return showBuyChipsPopup(std::string(TrackerEventsReason::BUY_MENU_AUTO));
-    session_->tableSettings = *presets;
-    ((*session_).*road)();
+    pokerModel_->tableSettings = *presets;
+    ((*pokerModel_).*road)();
 }
 
 void TableEntry::playNowFromLobby() {
@@ -106,7 +107,7 @@ void TableEntry::playNowFromLobby() {
 }
 
 void TableEntry::findStartTableAndPlay() {
-    const auto presets = session_->findStartTable();
+    const auto presets = pokerModel_->findStartTable();
     enterBy(presets ? std::make_shared<PresetsVO>(*presets) : nullptr, &PokerModel::sitin);
 }
 
@@ -120,12 +121,12 @@ void TableEntry::enterToAnyTableAction() {
 }
 
 void TableEntry::enterTableAsWatcherByManagerAction(const std::string& managerId) {
-    if (isAtTable()) session_->enterTableAsWatcherByManager(managerId);
-    else enter(on(&*session_, &PokerModel::enterTableAsWatcherByManager).with(managerId));
+    if (isAtTable()) pokerModel_->enterTableAsWatcherByManager(managerId);
+    else enter(on(&*pokerModel_, &PokerModel::enterTableAsWatcherByManager).with(managerId));
 }
 
 void TableEntry::restore(const std::string& manager, const std::string& croupier) {
-    if (app_->isShown(ScreenID::LOBBY)) enter(on(&*session_, &PokerModel::restoreTable).with(manager, croupier));
+    if (app_->isShown(ScreenID::LOBBY)) enter(on(&*pokerModel_, &PokerModel::restoreTable).with(manager, croupier));
 }
 
 void TableEntry::onWatch(Presets presets) {
@@ -140,35 +141,35 @@ void TableEntry::onSit(Presets presets) {
 
 void TableEntry::onPlayNow() {
     if (!isAtTable()) return enterToAnyTableAction();
-    const auto presets = session_->findStartTable();
+    const auto presets = pokerModel_->findStartTable();
     changeBy(presets ? std::make_shared<PresetsVO>(*presets) : nullptr, &PokerModel::changeTableAndSitin);
 }
 
 void TableEntry::onTournament() {
-    if (isAtTable()) session_->changeTableAndEnterTournament();
-    else enter(on(&*session_, &PokerModel::enterTournament));
+    if (isAtTable()) pokerModel_->changeTableAndEnterTournament();
+    else enter(on(&*pokerModel_, &PokerModel::enterTournament));
 }
 
 void TableEntry::onDashPoker() {
-    if (isAtTable()) session_->enterDashPoker();
-    else enter(on(&*session_, &PokerModel::enterDashPoker));
+    if (isAtTable()) pokerModel_->enterDashPoker();
+    else enter(on(&*pokerModel_, &PokerModel::enterDashPoker));
 }
 
 void TableEntry::watchTable(std::string manager, std::string croupier) {
-    if (isAtTable()) session_->changeTableAndWatch(manager, croupier);
-    else enter(on(&*session_, &PokerModel::watchTable).with(manager, croupier));
+    if (isAtTable()) pokerModel_->changeTableAndWatch(manager, croupier);
+    else enter(on(&*pokerModel_, &PokerModel::watchTable).with(manager, croupier));
 }
 
 void TableEntry::onInvitationAccepted(bool isHandled) {
     Tracker::setCashGameType(Tracker::GAME_TYPE_JOIN_TO_FRIENDS);
     if (isHandled) return;
-    const auto& invitation = session_->acceptedInvitation->VO();
+    const auto& invitation = pokerModel_->acceptedInvitation->VO();
     watchTable(invitation->manager.value_or(""), invitation->croupier.value_or(""));
 }
 
 void TableEntry::onBraceletTournament(Ref<const BraceletManagerVO> kind) {
     inject<UpdateControlPanelController>()->setCanUpdateChips(true);
-    session_->currentBraceletManagerVO = kind;
+    pokerModel_->currentBraceletManagerVO = kind;
     onTournament();
 }
 
@@ -178,10 +179,10 @@ void TableEntry::onTable(Ref<TableEntity> table) {
     const auto screen = std::dynamic_pointer_cast<GameScreen>(app_->navigator()->activeScreen());
     if (!screen) return;
     screen->setTableModel(table);
-    popups_->removeAll();
+    popupManager_->removeAll();
     if (!offersNextHand_ || !inject<ShowWindowsInStartService>()->isNeedShowWaitHandPopup()) return;
     offersNextHand_ = false;
-    popups_->openPopup("wait-next-hand-popup", WaitNextHandPopupParamsVO{table});
+    popupManager_->openPopup("wait-next-hand-popup", WaitNextHandPopupParamsVO{table});
 }
 
 void TableEntry::onNoTable() {
@@ -196,13 +197,14 @@ void TableEntry::onStatus() {
 // Too few chips.
 
 void TableEntry::showBuyChipsPopup(std::string reason) {
-    popups_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, reason});
+    popupManager_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, reason});
 }
 
 void TableEntry::showBuyChipsOrSuperSalePopup() {
     const auto sale = dataModel_->superSalePromoVO();
     if (!sale) return showBuyChipsPopup(std::string(TrackerEventsReason::BTN_CLICK_MENU_DASH));
-    popups_->openPopup("super-sale-popup", PromoPopupParamsVO{std::string(TrackerEventsReason::PROMO_NO_MONEY), true});
+    popupManager_->openPopup("super-sale-popup",
+                             PromoPopupParamsVO{std::string(TrackerEventsReason::PROMO_NO_MONEY), true});
     PromoUtil::sendPromoPopupOpenEvent(*sale, std::string(TrackerEventsReason::PROMO_ENTER_TO_DASH_POKER_NO_MONEY));
 }
 

@@ -57,11 +57,11 @@ private:
     bool offersNextHand_ = false;
 
     Inject<PokerApp> app_;
-    Inject<PokerModel> session_;
+    Inject<PokerModel> pokerModel_;
     Inject<DataModel> dataModel_;
     Inject<TempModel> tempModel_;
     Inject<Managers> managers_;
-    Inject<PopupManager> popups_;
+    Inject<PopupManager> popupManager_;
 };
 
 }  // namespace poker

@@ -24,7 +24,7 @@ bool HDModel::isHdEnabled() const {
 }
 
 bool HDModel::autoUpdate() const {
-    const Value params = mobile_->params();
+    const Value params = mobileModel_->params();
     const bool* chosen = params["autoUpdate"].asFlag();
     return chosen ? *chosen : isHdEnabled();
 }
@@ -35,13 +35,13 @@ std::string HDModel::hdGraphicsPath() const {
 }
 
 std::optional<std::string> HDModel::pathToGraphics() const {
-    const Value params = mobile_->params();
+    const Value params = mobileModel_->params();
     const std::string* path = params["pathToGraphics"].asText();
     return path ? std::optional(*path) : std::nullopt;
 }
 
 void HDModel::setPathToGraphics(const std::optional<std::string>& path) {
-    mobile_->setParam("pathToGraphics", path ? Value(*path) : Value(nullptr));
+    mobileModel_->setParam("pathToGraphics", path ? Value(*path) : Value(nullptr));
 }
 
 void HDModel::onDownloadSaved(bool isSaved) {

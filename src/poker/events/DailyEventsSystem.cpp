@@ -29,7 +29,7 @@ void DailyEventsSystem::evaluate() {
 }
 
 void DailyEventsSystem::setState(std::string_view state) {
-    if (std::exchange(state_, state) != state) dispatchEventWith(CHANGE_DAILY_EVENT_STATE);
+    if (std::exchange(state_, state) != state) emit(CHANGE_DAILY_EVENT_STATE);
 }
 
 void DailyEventsSystem::countDown() {
@@ -37,7 +37,7 @@ void DailyEventsSystem::countDown() {
     const double left = remaining();
     if (left == leftTime_) return;
     leftTime_ = left;
-    dispatchEventWith(CHANGE_DAILY_EVENT_TIME);
+    emit(CHANGE_DAILY_EVENT_TIME);
     if (left > 0) return;
     evaluate();
     serverConnector_->getActualPriceList();  // brings the next event too

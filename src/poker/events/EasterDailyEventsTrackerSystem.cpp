@@ -17,10 +17,10 @@ void EasterDailyEventsTrackerSystem::init() {
 
 void EasterDailyEventsTrackerSystem::onPopupMissionOpen() {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
-    if (!event || event->type != "missions" || base::flag(flags_->flag(WAS_SENT))) return;
+    if (!event || event->type != "missions" || base::flag(flashParams_->flag(WAS_SENT))) return;
     Tracker::track("popup_mission_open");
-    flags_->setFlashParams(Value::map({{std::string(WAS_SENT), true}}));
-    flags_->setFlashParams(Value::map({{"EASTER_MISSION_CURRENT_EVENT_FOR_TRACK", orNull(event->name)}}));
+    flashParams_->setFlashParams(Value::map({{std::string(WAS_SENT), true}}));
+    flashParams_->setFlashParams(Value::map({{"EASTER_MISSION_CURRENT_EVENT_FOR_TRACK", orNull(event->name)}}));
 }
 
 void EasterDailyEventsTrackerSystem::onEvent() {
@@ -36,7 +36,7 @@ void EasterDailyEventsTrackerSystem::onEvent() {
 void EasterDailyEventsTrackerSystem::reportHand(const PlayedHand& hand, const DailyEventVO& event,
                                                 std::string_view name, const std::string& flag,
                                                 std::span<const std::string_view> keys) {
-    const Value before = flags_->flag(flag);
+    const Value before = flashParams_->flag(flag);
     Value now = Value::map(), all = Value::map(), added = Value::map();
     const auto& missions = event.easterDailyEventMissionItemVOs;
     for (std::size_t i = 0; i < std::min(keys.size(), missions.size()); ++i) {
@@ -46,15 +46,15 @@ void EasterDailyEventsTrackerSystem::reportHand(const PlayedHand& hand, const Da
         all.set(place, progress);
         added.set(place, progress - last);
     }
-    flags_->setFlashParams(Value::map({{flag, now}}));
+    flashParams_->setFlashParams(Value::map({{flag, now}}));
     Value params = Value::map({{"current_block_mission", event.step},
                                {"poker_win_amount", hand.gain},
                                {"table_players_count", hand.playersCount},
                                {"cumulative_mission_progress", all},
                                {"mission_progress", added},
                                {"chips", dataModel_->chips() + hand.stack}});
-    if (const std::string& manager = session_->lastActiveManagerId(); !manager.empty())
-        params.set("manager", manager).set("blind_value", session_->getBigBlindByManagerId(manager) / 2.0);
+    if (const std::string& manager = pokerModel_->lastActiveManagerId(); !manager.empty())
+        params.set("manager", manager).set("blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0);
     Tracker::track(name, {}, params);
 }
 

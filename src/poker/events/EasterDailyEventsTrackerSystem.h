@@ -19,8 +19,8 @@ private:
                     std::span<const std::string_view> keys);
 
     Inject<IDataModelReader> dataModel_;
-    Inject<FlashParamsService> flags_;
-    Inject<PokerModel> session_;
+    Inject<FlashParamsService> flashParams_;
+    Inject<PokerModel> pokerModel_;
     Inject<TempModel> tempModel_;
 };
 

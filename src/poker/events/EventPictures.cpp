@@ -2,6 +2,7 @@
 
 #include "platform/display/Container.h"
 #include "poker/model/DataModel.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 
 namespace poker {
@@ -12,9 +13,7 @@ std::string eventPictureUrl(const UrlPart& name) {
 }
 
 Ref<ImageLoader> addEventPicture(display::Container& parent, const PictureBox& box, std::string_view url) {
-    const auto image = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(1, 1));
-    place(*image, box);
-    parent.addChild(image);
+    const auto image = addPiece(parent, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(1, 1)), box);
     return make<ImageLoader>(image, url);
 }
 

@@ -17,7 +17,8 @@ void EventPopupMediator::initialize() {
     PopupMediator::initialize();
     if (const Ref<const DailyEventVO> event = dataModel_->dailyEventVO) type_ = event->type, design_ = event->view;
     Tracker::track("game_event_popup_open_event", PLACE, trackingData());
-    system_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_STATE, on(this, &EventPopupMediator::onState));
+    dailyEventsSystem_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_STATE,
+                                         on(this, &EventPopupMediator::onState));
     Context::eventDispatcher().addEventListener(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP,
                                                 on(this, &EventPopupMediator::update));
     update();
@@ -26,8 +27,8 @@ void EventPopupMediator::initialize() {
 Value EventPopupMediator::trackingData() const { return eventTrackingData().set("reason", params_.reason); }
 
 void EventPopupMediator::onState() {
-    const bool isPassing =
-        system_->state() == IDailyEventsSystem::NONE && dataModel_->dailyEventVO() && !(system_->leftTime() <= 0);
+    const bool isPassing = dailyEventsSystem_->state() == IDailyEventsSystem::NONE && dataModel_->dailyEventVO() &&
+                           !(dailyEventsSystem_->leftTime() <= 0);
     if (!isPassing || !staysForNextEvent()) update();
 }
 
@@ -39,7 +40,7 @@ bool EventPopupMediator::isOtherKind() const {
 
 void EventPopupMediator::update() {
     if (isLeaving()) return;
-    if (system_->state() == IDailyEventsSystem::NONE || isOtherKind()) return closeHandler();
+    if (dailyEventsSystem_->state() == IDailyEventsSystem::NONE || isOtherKind()) return closeHandler();
     face_->loadBackground();
     refresh();
 }
@@ -61,12 +62,14 @@ void EventPopupMediator::buyChips() {
     Tracker::track(
         "buy_menu_open_btn_click", {},
         Value::map({{"reason", params_.reason}, {"buy_menu_set", store ? orNull(store->buyMenuSet) : Value(nullptr)}}));
-    popups_->queue().removeRequest(popups_->queue().getRequestByType(BUY_MENU));
+    popupManager_->queue().removeRequest(popupManager_->queue().getRequestByType(BUY_MENU));
     openBuyMenu({true, params_.reason});
     closeHandler();
 }
 
-void EventPopupMediator::openBuyMenu(const BuyChipsPopupParamsVO& params) { popups_->addRequest(BUY_MENU, params); }
+void EventPopupMediator::openBuyMenu(const BuyChipsPopupParamsVO& params) {
+    popupManager_->addRequest(BUY_MENU, params);
+}
 
 void EventPopupMediator::backToLobby() {
     Tracker::track("game_event_to_lobby_btn_click", PLACE, trackingData());
@@ -75,7 +78,7 @@ void EventPopupMediator::backToLobby() {
 
 void EventPopupMediator::openRewardSoon() {
     reward_.cancel();
-    if (!popups_->isOpenPopup("daily-event-reward-popup"))
+    if (!popupManager_->isOpenPopup("daily-event-reward-popup"))
         reward_ = loop::after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
 }
 

@@ -36,16 +36,16 @@ protected:
     Value trackingData() const;
 
     const DailyEventPopupParamsVO params_;
-    Inject<IDailyEventsSystem> system_;
+    Inject<IDailyEventsSystem> dailyEventsSystem_;
     Inject<IDataModelReader> dataModel_;
-    Inject<PopupManager> popups_;
+    Inject<PopupManager> popupManager_;
     Inject<NeedAnimationsModel> seen_;
 
 private:
     void update();
     void onState();
     bool isOtherKind() const;
-    void openReward() { popups_->openPopup("daily-event-reward-popup", params_); }
+    void openReward() { popupManager_->openPopup("daily-event-reward-popup", params_); }
     Ref<EventPopupView> face_;
     Text type_, design_;  // of the event that it was opened for
     loop::Timer reward_;

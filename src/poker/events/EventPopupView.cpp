@@ -3,6 +3,7 @@
 #include "platform/display/Stage.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 
 namespace poker {
@@ -42,8 +43,8 @@ void EventPopupView::addButtons(const std::vector<EventButton>& buttons, double 
     for (const auto& [button, text, style] : buttons) {
         button->mMaxWidth = scaleValue(BUTTON_WIDTH - 20);
         ButtonFactory::prepare(button, {}, Strings::getString(text), style);
-        place(*button, {.x = std::exchange(x, x + BUTTON_WIDTH + BUTTON_GAP), .y = y, .width = BUTTON_WIDTH});
-        contentLayer_->addChild(button);
+        addPiece(*contentLayer_, button,
+                 {.x = std::exchange(x, x + BUTTON_WIDTH + BUTTON_GAP), .y = y, .width = BUTTON_WIDTH});
     }
 }
 
@@ -57,12 +58,13 @@ void EventPopupView::drawPopup() {
 
 void EventPopupView::countDownOn(const Ref<kit::Label>& label, std::string_view mode) {
     time_ = label, timeMode_ = mode;
-    system_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_TIME, on(this, &EventPopupView::updateTime));
+    dailyEventsSystem_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_TIME,
+                                         on(this, &EventPopupView::updateTime));
     updateTime();
 }
 
 void EventPopupView::updateTime() {
-    const double seconds = system_->leftTime();
+    const double seconds = dailyEventsSystem_->leftTime();
     time_->setText(convertMilliseconds(seconds > 0 ? seconds * 1000 : 0, ":", timeMode_));
 }
 

@@ -43,7 +43,7 @@ protected:
     // Writes the time left on the label from now on.
     void countDownOn(const Ref<kit::Label>& label, std::string_view mode = "hms");
 
-    Inject<IDailyEventsSystem> system_;
+    Inject<IDailyEventsSystem> dailyEventsSystem_;
     Inject<IDataModelReader> dataModel_;
 
 private:

@@ -83,12 +83,11 @@ void InboxDailyBonusTabView::initialize() {
     list->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
     list->setBars(kit::BarDisplay::FLOATING, {}, MList::SCROLL_BAR_STYLE);
     list->setDataProvider(days_);
-    place(*list, {.x = 78, .y = 62, .width = DAYS_IN_ROW * (InboxDailyBonusListItem::WIDTH + GAP), .height = 358});
-    addChild(list);
+    addPiece(*this, list,
+             {.x = 78, .y = 62, .width = DAYS_IN_ROW * (InboxDailyBonusListItem::WIDTH + GAP), .height = 358});
     const auto footer =
         LabelFactory::create(Strings::getString("inbox_daily_reward_footer_text"), "inbox_daily_reward_footer_text");
-    footer->validate();
-    setPosition(*footer, std::trunc((width() - footer->width()) / 2), scaleValue(432));
+    centre(*footer, width(), 432);
     addChild(footer);
 }
 

@@ -67,8 +67,7 @@ void InboxFreeGiftsListItem::initialize() {
 
 void InboxFreeGiftsListItem::addRequestParts() {
     addChild(request_);
-    place(*icon_, {.x = 12, .y = 9});
-    request_->addChild(icon_);
+    addPiece(*request_, icon_, {.x = 12, .y = 9});
     title_ = LabelFactory::create("", "inbox-free-gifts-list-item-title-label-style", scaleValue(96));
     title_->setWidth(scaleValue(354));
     title_->applyStyle();
@@ -147,7 +146,7 @@ void InboxFreeGiftsListItem::onButton(Event& event) {
     const auto& request = item_->requestVO;
     Tracker::track(choice.tracked, "inbox_popup",
                    request ? Value::map({{"item", request->type.value_or("")}}) : Value());
-    dispatchEventWith(choice.event, true, item_);
+    bubble(choice.event, item_);
 }
 
 }  // namespace poker

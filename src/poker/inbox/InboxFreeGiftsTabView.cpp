@@ -16,8 +16,7 @@ void InboxFreeGiftsTabView::initialize() {
     list_->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
     list_->setBars(kit::BarDisplay::FLOATING, {}, MList::SCROLL_BAR_STYLE);
     list_->setDataProvider(rows_);
-    place(*list_, {.x = 6, .y = LIST_Y, .width = 787, .height = 361});
-    addChild(list_);
+    addPiece(*this, list_, {.x = 6, .y = LIST_Y, .width = 787, .height = 361});
     nothing_ = addLabel(*this, Strings::getString("gifts_popup_empty_message"),
                         "LABEL_HELVETICA_7_BOLD_FONT_36_fff881_CENTER", {.y = 160}, 740);
     collectAll_ =
@@ -25,8 +24,7 @@ void InboxFreeGiftsTabView::initialize() {
                               "FreeGiftsTabView.COLLECT_ALL_BUTTON_STYLE");
     collectAll_->mMaxWidth = scaleValue(340);
     collectAll_->setEnabled(false);
-    place(*collectAll_, {.x = 207, .y = 379});
-    addChild(collectAll_);
+    addPiece(*this, collectAll_, {.x = 207, .y = 379});
 }
 
 void InboxFreeGiftsTabView::setRows(const std::vector<Ref<InboxFreeGiftsVO>>& rows) {
@@ -34,13 +32,12 @@ void InboxFreeGiftsTabView::setRows(const std::vector<Ref<InboxFreeGiftsVO>>& ro
     list_->setY(scaleValue(LIST_Y + (hasOffer ? OFFER_GAP : 0)));
     rows_->replace(std::vector<Any>(rows.begin(), rows.end()));
     nothing_->setVisible(rows.empty());
-    nothing_->validate();
-    nothing_->setX(std::trunc((width() - nothing_->width()) / 2));
+    centre(*nothing_, width());
 }
 
 void InboxFreeGiftsTabView::onCollectAll() {
     Tracker::track("collect_all_button_click", "inbox_popup", Value::map({{"tab", "gifts tab"}}));
-    dispatchEventWith(COLLECT_ALL);
+    emit(COLLECT_ALL);
 }
 
 }  // namespace poker

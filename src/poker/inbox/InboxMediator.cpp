@@ -47,11 +47,11 @@ void InboxMediator::build() {
 void InboxMediator::showDailyBonus() {
     const auto& bonus = dataModel_->dailyBonusVO();
     if (!bonus) return;
-    const bool isNew = !base::looseEquals(flashParamsService_->flag(DAILY_BONUS_ANIMATION_STEP), bonus->step);
+    const bool isNew = !base::looseEquals(flashParams_->flag(DAILY_BONUS_ANIMATION_STEP), bonus->step);
     view_->dailyBonusTab()->setBonus(*bonus, isNew);
     if (!isNew) return;
     view_->tabFrame()->setTabByIndex(InboxView::DAILY_BONUS);
-    flashParamsService_->setFlashParams(Value::map({{std::string(DAILY_BONUS_ANIMATION_STEP), bonus->step}}));
+    flashParams_->setFlashParams(Value::map({{std::string(DAILY_BONUS_ANIMATION_STEP), bonus->step}}));
 }
 
 void InboxMediator::onTab() {

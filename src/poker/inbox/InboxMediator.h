@@ -35,7 +35,7 @@ private:
     Inject<ServerConnector> serverConnector_;
     Inject<IDataModelReader> dataModel_;
     Inject<GameFriendsModel> gameFriends_;
-    Inject<FlashParamsService> flashParamsService_;
+    Inject<FlashParamsService> flashParams_;
     Inject<IVipClubSystem> vipClubSystem_;
     Inject<PopupManager> popupManager_;
 };

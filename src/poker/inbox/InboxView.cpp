@@ -1,6 +1,7 @@
 #include "poker/inbox/InboxView.h"
 
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -21,13 +22,11 @@ void InboxView::initialize() {
     freeGiftsTab_ = make<InboxFreeGiftsTabView>();
     dailyBonusTab_ = make<InboxDailyBonusTabView>();
     for (const Ref<BaseView>& tab : {Ref<BaseView>(freeGiftsTab_), Ref<BaseView>(dailyBonusTab_)}) {
-        place(*tab, {.x = PAGE.x, .y = PAGE.y});
-        contentLayer_->addChild(tab);
+        addPiece(*contentLayer_, tab, {.x = PAGE.x, .y = PAGE.y});
     }
     badge_ = make<BigBadge>();
     badge_->setMaxValue(999);
-    place(*badge_, {.x = 296, .y = 10});
-    contentLayer_->addChild(badge_);
+    addPiece(*contentLayer_, badge_, {.x = 296, .y = 10});
     showTab();
     hideDuringAnimation();
 }

@@ -3,6 +3,7 @@
 #include "platform/base/Texts.h"
 #include "poker/core/time/ServerTimeModel.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
@@ -22,8 +23,7 @@ void BaseLeaderboardListItem::initialize() {
         const auto picture = texture.image();
         if (!picture) continue;
         const bool isMedal = pictures_.size() > PRIZES;
-        place(*picture, isMedal ? PictureBox{.x = 9, .y = 6} : PictureBox{.width = WIDTH});
-        addChild(picture);
+        addPiece(*this, picture, isMedal ? PictureBox{.x = 9, .y = 6} : PictureBox{.width = WIDTH});
         pictures_.push_back(picture);
     }
     addChild(icon_);
@@ -74,6 +74,6 @@ void BaseLeaderboardListItem::showPlace(int place) {
     place_->setFormat(smaller);
 }
 
-void BaseLeaderboardListItem::onPress() { dispatchEventWith(SHOW_FRIEND_INFO_EVENT, true, self(this)); }
+void BaseLeaderboardListItem::onPress() { bubble(SHOW_FRIEND_INFO_EVENT, self(this)); }
 
 }  // namespace poker

@@ -2,7 +2,7 @@
 
 #include "poker/leaderboard/LeaderboardListItem.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/toolkit/widgets/PopupTooltip.h"
@@ -28,9 +28,7 @@ void BraceletLeaderboardTabView::initialize() {
     bracelets_ = addAmount("leaderboard_bracelets", COLUMN_X);
     bars_ = addAmount("leaderboard_bars", COLUMN_X + COLUMN_WIDTH - 104);
 
-    const auto tooltip = make<PopupTooltip>(Strings::getString("leaderboard_tooltip"));
-    place(*tooltip, {.x = COLUMN_X - 20, .y = 424});
-    addChild(tooltip);
+    addPiece(*this, make<PopupTooltip>(Strings::getString("leaderboard_tooltip")), {.x = COLUMN_X - 20, .y = 424});
     openTournaments_ = addButton(on(this, &BraceletLeaderboardTabView::onOpenTournaments),
                                  "leaderboard_open_tournaments", "BraceletLeaderboardTabView.TOURNAMENTS_BUTTON_STYLE");
 }
@@ -48,7 +46,7 @@ void BraceletLeaderboardTabView::setBraceletRatingVOs(const Records<BraceletRati
 }
 
 void BraceletLeaderboardTabView::onOpenTournaments() {
-    dispatchEventWith(OPEN_TOURNAMENTS_EVENT, true);
+    bubble(OPEN_TOURNAMENTS_EVENT);
     Tracker::track("click_open_tournaments_btn", PLACE);
 }
 

@@ -2,6 +2,7 @@
 
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -13,17 +14,11 @@ LeaderboardPage::LeaderboardPage(kit::List::RowFactory makeRow) {
     list_->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);
 }
 
-void LeaderboardPage::initialize() {
-    place(*list_, {.x = 26, .y = 94, .width = 512, .height = 444});
-    addChild(list_);
-}
+void LeaderboardPage::initialize() { addPiece(*this, list_, {.x = 26, .y = 94, .width = 512, .height = 444}); }
 
 Ref<MButton> LeaderboardPage::addButton(const Handler& listener, std::string_view textKey, std::string_view style) {
-    const auto button = ButtonFactory::create(listener, Strings::getString(textKey), style);
-    button->mMaxWidth = scaleValue(210);
-    place(*button, {.x = COLUMN_X - 10, .y = 482, .width = COLUMN_WIDTH + 20});
-    addChild(button);
-    return button;
+    return poker::addButton(*this, listener, Strings::getString(textKey), style,
+                            {.x = COLUMN_X - 10, .y = 482, .width = COLUMN_WIDTH + 20}, 210);
 }
 
 }  // namespace poker

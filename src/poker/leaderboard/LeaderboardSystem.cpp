@@ -6,9 +6,9 @@ void LeaderboardSystem::update() {
     const auto& leaderboard = dataModel_->leaderboardVO();
     if (!leaderboard || leaderboard == expired_) return;
     const double left = leaderboard->biggestWin->todayLeadersVO->expires - serverTime_->getServerTime();
-    if (left >= 0) return dispatchEventWith(LeaderboardSystemEventType::TIMER, false, left);
+    if (left >= 0) return emit(LeaderboardSystemEventType::TIMER, left);
     expired_ = leaderboard;
-    dispatchEventWith(LeaderboardSystemEventType::EXPIRED);
+    emit(LeaderboardSystemEventType::EXPIRED);
 }
 
 }  // namespace poker

@@ -1,6 +1,7 @@
 #include "poker/leaderboard/LeaderboardTabView.h"
 
 #include "poker/leaderboard/LeaderboardListItem.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/tracking/Tracker.h"
 
@@ -17,8 +18,7 @@ void LeaderboardTabView::initialize() {
     for (const Ref<display::Container>& panel :
          {Ref<display::Container>(today_), Ref<display::Container>(yesterday_)}) {
         panel->setTouchable(false);
-        place(*panel, {.x = COLUMN_X, .y = 176});
-        addChild(panel);
+        addPiece(*this, panel, {.x = COLUMN_X, .y = 176});
     }
     todayButton_ = addButton(on(this, &LeaderboardTabView::onToday), "leaderboard_today_results",
                              "LeaderboardTabView.TODAY_RESULT_BUTTON_STYLE");

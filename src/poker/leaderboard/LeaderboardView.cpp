@@ -3,6 +3,7 @@
 #include "poker/core/screen/Scale.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -10,12 +11,7 @@ void LeaderboardView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
     initCloseButton("base-popup-view-close-button-2-style");
     initWaitingAnimationMC();
-    const auto addPicture = [this](std::string_view id) {
-        const auto picture = ImageFactory::createByTextureId(id);
-        place(*picture, {.x = 554, .y = 2});
-        contentLayer_->addChild(picture);
-        return picture;
-    };
+    const auto addPicture = [this](std::string_view id) { return addImage(*contentLayer_, id, {.x = 554, .y = 2}); };
     cup_ = addPicture("popups/leaderboard/cup");
     bracelet_ = addPicture("popups/leaderboard/bracelet");
 

@@ -3,7 +3,7 @@
 #include "platform/base/Convert.h"
 #include "poker/leaderboard/LeaderboardPage.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
@@ -17,8 +17,7 @@ void TodayResultsComponent::init() {
     for (const std::string_view medal : {"1-st", "2-nd", "3-rd"}) {
         const auto picture = ImageFactory::createByTextureId("popups/leaderboard/medals/" + std::string(medal));
         picture->setScale(0.58);
-        place(*picture, {.x = 34, .y = y});
-        addChild(picture);
+        addPiece(*this, picture, {.x = 34, .y = y});
         prizes_.push_back(
             addText<kit::Label>(*this, "", "TodayResultsComponent.AMOUNT_LABEL_STYLE", 82, y + 8, WIDTH - 82));
         y += STEP;

@@ -125,8 +125,8 @@ void LobbyScreen::addBonusPanel() {
 // Tells the presets of the table that the listener has found.
 void LobbyScreen::playNow() {
     Tracker::setCashGameType(Tracker::GAME_TYPE_PLAY_NOW);
-    dispatchEventWith(ON_SELECT_MANAGER);
-    const PresetsVO& presets = model_->tableSettings;
+    emit(ON_SELECT_MANAGER);
+    const PresetsVO& presets = pokerModel_->tableSettings;
     Tracker::track("play_now_btn_click", {},
                    Value::map({{"players_count", presets.numberOfSeats},
                                {"game_speed", presets.fastSpeed ? "fast" : "normal"},
@@ -134,13 +134,13 @@ void LobbyScreen::playNow() {
                                {"bankroll_mode", presets.buyinMultiplier == 100 ? "default" : "max"},
                                {"blind_value", presets.bigBlind / 2},
                                {"total_chips", inject<IDataModelReader>()->chips()},
-                               {"buyin_chips", model_->defaultTable.buyin}}));
+                               {"buyin_chips", pokerModel_->defaultTable.buyin}}));
 }
 
 void LobbyScreen::openHoldemTables() {
     Tracker::setCashGameType(Tracker::GAME_TYPE_HOLDEM_TABLES);
     Tracker::track("table_settings_menu_open");
-    model_->updateHoldemTablesOptions();
+    pokerModel_->updateHoldemTablesOptions();
     popupManager_->addRequest("holdem-tables-popup");
 }
 

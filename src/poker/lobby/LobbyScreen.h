@@ -46,7 +46,7 @@ private:
     Ref<display::DisplayObject> bonusPanel_;  // none until the server has told its rules
 
     Inject<IPositions> positions_;
-    Inject<PokerModel> model_;
+    Inject<PokerModel> pokerModel_;
     Inject<PopupManager> popupManager_;
     Inject<ISoundManager> soundManager_;
     Inject<IMusicManager> musicManager_;

@@ -4,6 +4,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/tracking/Tracker.h"
@@ -38,8 +39,7 @@ void NoticePopupView::initializePopup() {
     ButtonFactory::prepare(yesButton, {}, Strings::getString("notice_" + type),
                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     yesButton->setWidth(scaleValue(255));
-    setPosition(*yesButton, scaleValue(223), scaleValue(427));
-    contentLayer_->addChild(yesButton);
+    addPiece(*contentLayer_, yesButton, {.x = 223, .y = 427});
     if (notice_->crossType == "hidden") return;
     initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
     contentLayer_->addChild(closeBtn_);
@@ -150,27 +150,27 @@ void NoticePopupMediator::sendRequest() {
     const std::string url = base::text(notice_->behaviorData, "url").value_or("");
     serverConnector_->sendRequest(url, notice_->behaviorData["params"]);
     if (url != ALL_FRIENDS || !flashVars_->getBoolean("send_friends_requests_in_notice")) return hideNotify();
-    friends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
-                               on(this, &NoticePopupMediator::sendToFriends));
+    gameFriends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
+                                   on(this, &NoticePopupMediator::sendToFriends));
     patience_ = loop::after(PATIENCE, on(this, &NoticePopupMediator::hideNotify));
-    friends_->updateFriendsData();
+    gameFriends_->updateFriendsData();
 }
 
 void NoticePopupMediator::sendToFriends() {
     std::vector<std::string> ids;
-    for (int i = 0; i < friends_->friendsCount(); ++i) {
-        const auto vo = friends_->getFriendVO(i);
+    for (int i = 0; i < gameFriends_->friendsCount(); ++i) {
+        const auto vo = gameFriends_->getFriendVO(i);
         if (vo->type == FriendType::getCurrentUserType()) ids.push_back(vo->socId);
     }
-    requests_->sendRequests(ids, Strings::getString("inbox_send_back_request_title"),
-                            Strings::getString("inbox_send_back_request_message"));
+    sendRequestsService_->sendRequests(ids, Strings::getString("inbox_send_back_request_title"),
+                                       Strings::getString("inbox_send_back_request_message"));
     hideNotify();
 }
 
 void NoticePopupMediator::hideNotify() {
     patience_.cancel();
-    friends_->removeEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
-                                  on(this, &NoticePopupMediator::sendToFriends));
+    gameFriends_->removeEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
+                                      on(this, &NoticePopupMediator::sendToFriends));
     PopupMediator::hideNotify();
     holdCounters(false);
 }

@@ -60,9 +60,9 @@ private:
     Inject<PopupManager> popupManager_;
     Inject<UpdateControlPanelController> controlPanel_;
     Inject<SlotNotifications> slotNotifications_;
-    Inject<GameFriendsModel> friends_;
+    Inject<GameFriendsModel> gameFriends_;
     Inject<ServerConnector> serverConnector_;
-    Inject<ISendRequestsService> requests_;
+    Inject<ISendRequestsService> sendRequestsService_;
     Inject<FlashVars> flashVars_;
 };
 

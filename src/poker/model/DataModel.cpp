@@ -30,8 +30,7 @@ void DataModel::setPoints(double count) {
     if (count == before) return;
     points.store(count);
     dispatchProperty(DataModelEventType::POINTS_UPDATED, count);
-    if (!std::isnan(before))
-        Context::eventDispatcher().dispatchEventWith(GlobalEvents::ADD_USERS_XP, false, count - before);
+    if (!std::isnan(before)) Context::eventDispatcher().emit(GlobalEvents::ADD_USERS_XP, count - before);
 }
 
 void DataModel::setSpins(int count) {

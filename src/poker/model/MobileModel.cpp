@@ -5,9 +5,9 @@ namespace poker {
 // Older versions kept the ids of guests and of signed-in players apart.
 void MobileModel::init() {
     using Keys = VeltoStorageKeys;
-    if (store_->hasData(Keys::USER_ID)) return;
-    userId = store_->getData(fbLogin ? Keys::FB_USER_ID : Keys::GUEST_USER_ID).value_or("");
-    for (const std::string_view key : {Keys::FB_USER_ID, Keys::GUEST_USER_ID}) store_->deleteData(key);
+    if (storage_->hasData(Keys::USER_ID)) return;
+    userId = storage_->getData(fbLogin ? Keys::FB_USER_ID : Keys::GUEST_USER_ID).value_or("");
+    for (const std::string_view key : {Keys::FB_USER_ID, Keys::GUEST_USER_ID}) storage_->deleteData(key);
 }
 
 }  // namespace poker

@@ -25,7 +25,7 @@ struct MobileModel : Object {
 
 private:
     Stored<std::string> params_{"params"};
-    Inject<IVeltoStorage> store_;
+    Inject<IVeltoStorage> storage_;
 };
 
 }  // namespace poker

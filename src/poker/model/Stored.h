@@ -12,7 +12,7 @@ public:
     Stored(const Stored&) = delete;
 
     Stored& operator=(const T& value) {
-        if (value_ != value) store_->putData(key_, value_ = value);
+        if (value_ != value) storage_->putData(key_, value_ = value);
         return *this;
     }
     operator const T&() const { return value_; }
@@ -21,11 +21,11 @@ public:
 
 private:
     T read(std::string_view key, T missing) {
-        if constexpr (std::same_as<T, bool>) return store_->getFlag(key, missing);
-        else return store_->getData(key).value_or(std::move(missing));
+        if constexpr (std::same_as<T, bool>) return storage_->getFlag(key, missing);
+        else return storage_->getData(key).value_or(std::move(missing));
     }
 
-    Inject<IVeltoStorage> store_;
+    Inject<IVeltoStorage> storage_;
     std::string_view key_;
     T value_;
 };

@@ -33,8 +33,7 @@ public:
     bool isRunningCardAnimation() const { return isRunningCardAnimation_; }
     void setRunningCardAnimation(bool isRunning) {
         if (std::exchange(isRunningCardAnimation_, isRunning) == isRunning) return;
-        dispatchEventWith(isRunning ? TempModelEventType::STARTED_CARD_ANIMATION
-                                    : TempModelEventType::COMPLETED_CARD_ANIMATION);
+        emit(isRunning ? TempModelEventType::STARTED_CARD_ANIMATION : TempModelEventType::COMPLETED_CARD_ANIMATION);
     }
 
 private:

@@ -256,7 +256,7 @@ void GameControlPanel::openRaise(const std::string& action, bool isAutomatic) {
     confirmBtn_->setVisible(true);
     motion::mainClock().removeTweens(raiseView_);
     motion::animate(raiseView_, 0.2).to(display::ALPHA, 1);
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SHOW_RISE_PANEL);
+    Context::eventDispatcher().emit(GlobalEvents::SHOW_RISE_PANEL);
 }
 
 void GameControlPanel::closeRaise() {
@@ -267,7 +267,7 @@ void GameControlPanel::closeRaise() {
     isRaiseByUser_ = false;
     motion::mainClock().removeTweens(raiseView_);
     motion::animate(raiseView_, 0.2).to(display::ALPHA, 0);
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::HIDE_RISE_PANEL);
+    Context::eventDispatcher().emit(GlobalEvents::HIDE_RISE_PANEL);
 }
 
 void GameControlPanel::onRaisePressed(const std::string& action) {
@@ -285,7 +285,7 @@ void GameControlPanel::onShareOfPot(const std::string& kind) {
 }
 
 void GameControlPanel::onRaiseChange() {
-    if (!sounds_->isPlaying(Sounds::ZRPOKER_RAISE_UP_ROLL)) sounds_->playFx(Sounds::ZRPOKER_RAISE_UP_ROLL);
+    if (!soundManager_->isPlaying(Sounds::ZRPOKER_RAISE_UP_ROLL)) soundManager_->playFx(Sounds::ZRPOKER_RAISE_UP_ROLL);
     if (table_) table_->possibleActions->needOpenRaise = false;  // once a turn is enough
 }
 

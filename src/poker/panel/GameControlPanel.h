@@ -68,7 +68,7 @@ private:
     void onTimeout();
 
     void act(const std::string& action);
-    void send(const GameAction& action) { dispatchEventWith(GAME_ACTION, false, action); }
+    void send(const GameAction& action) { emit(GAME_ACTION, action); }
 
     bool isSitout() const { return sitout_->visible(); }
     void onSitout(const Ref<PlayerEntity>& player);
@@ -78,7 +78,7 @@ private:
     void onBackPressed();
 
     Inject<IPositions> positions_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
     Inject<TempModel> tempModel_;
     Inject<IDataModelReader> dataModel_;
     Ref<TableEntity> table_;

@@ -28,7 +28,7 @@ void RaiseView::init() {
     slider_->setThumb("raise-slider-thumb-style");
     slider_->setPaddings(look.slider.padding, look.slider.padding);
     setPosition(*slider_, look.slider.x, look.slider.y);
-    slider_->addEventListener(kit::CHANGE, on(this, &RaiseView::onSlide));
+    slider_->addEventListener(kit::CHANGE, emitting(kit::CHANGE));
     slider_->addEventListener(MSlider::LAYOUT_THUMB, on(this, &RaiseView::updateInfo));
     addChild(slider_);
 

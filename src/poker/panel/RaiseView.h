@@ -27,8 +27,7 @@ public:
 private:
     double wholeSteps(double value) const;
     void updateInfo() { label_->setText(info()); }
-    void onSlide() { dispatchEventWith(kit::CHANGE); }
-    void onPress(std::string_view kind) { dispatchEventWith(BUTTON_PRESS, false, kind); }
+    void onPress(std::string_view kind) { emit(BUTTON_PRESS, kind); }
 
     const Ref<kit::Label> label_ = make<kit::Label>("RaiseView-TOP_LABEL_STYLE");
     const Ref<MSlider> slider_ = make<MSlider>();

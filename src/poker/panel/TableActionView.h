@@ -23,7 +23,7 @@ protected:
 
 private:
     Ref<MButton> add(std::string_view label, std::string_view style, std::string_view event);
-    void raise(std::string_view event) { dispatchEventWith(event); }
+    void raise(std::string_view event) { emit(event); }
 
     double sizeH_ = 0;
 };

@@ -35,7 +35,7 @@ void TableActionViewMediator::init() {
 
 void TableActionViewMediator::onShown() {
     menu_->root()->addEventListener(kit::TRIGGERED, on(this, &TableActionViewMediator::hide));
-    sounds_->play(Sounds::ZRPOKER_POP_UP_OPEN);
+    soundManager_->play(Sounds::ZRPOKER_POP_UP_OPEN);
 }
 
 void TableActionViewMediator::free() {
@@ -59,7 +59,7 @@ void TableActionViewMediator::hide() {
 void TableActionViewMediator::onChoice(Event& event) {
     const auto choice = std::ranges::find(CHOICES, event.type, [](const auto& row) { return row.event; });
     hide();
-    if (event.type == TableActionView::CLOSE) sounds_->play(Sounds::ZRPOKER_POP_UP_CLOSE);
+    if (event.type == TableActionView::CLOSE) soundManager_->play(Sounds::ZRPOKER_POP_UP_CLOSE);
     const Ref<TableEntity> table = table_;  // the choice may take it away
     if (!table || !choice->move) return;
     ((*table->logger()).*choice->report)();

@@ -28,7 +28,7 @@ private:
 
     Ref<TableActionView> menu_;
     Ref<TableEntity> table_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
 };
 
 }  // namespace poker

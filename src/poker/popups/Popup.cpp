@@ -98,7 +98,7 @@ void Popup::show() {
     view->setX(std::trunc(view->x()));
     view->setY(std::trunc(view->y()));
     if (!loop::Loop::current().guard([&] { moveIn(); })) return end();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SHOW_NOTIFICATION);
+    Context::eventDispatcher().emit(GlobalEvents::SHOW_NOTIFICATION);
 }
 
 void Popup::center() {
@@ -174,7 +174,7 @@ void Popup::end() {
     }
     mediator_ = nullptr;
     lease_ = nullptr;
-    dispatchEventWith(REMOVED);
+    emit(REMOVED);
 }
 
 }  // namespace poker

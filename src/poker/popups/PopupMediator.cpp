@@ -33,13 +33,13 @@ void PopupMediator::initialize() {
 
 void PopupMediator::showNotify() {
     soundManager_->play(Sounds::ZRPOKER_POP_UP_OPEN);
-    dispatchEventWith(SHOW_VIEW);
+    emit(SHOW_VIEW);
 }
 
 void PopupMediator::hideNotify() {
     if (std::exchange(isLeaving_, true)) return;
     soundManager_->play(Sounds::ZRPOKER_POP_UP_CLOSE);
-    dispatchEventWith(HIDE_VIEW);
+    emit(HIDE_VIEW);
 }
 
 void PopupMediator::free() {

@@ -41,4 +41,27 @@ private:
     bool isLeaving_ = false;
 };
 
+// Makes its view itself, and hears nothing more once the popup has gone: what must reach the player later belongs to a
+// service, or to a later().
+template <class View> class PopupOf : public PopupMediator {
+public:
+    void init() override {
+        PopupMediator::init();
+        setView(view_ = makeView());
+    }
+    void free() override {
+        view_ = nullptr;
+        PopupMediator::free();
+        release();
+    }
+
+protected:
+    virtual Ref<View> makeView() {  // heirs override it where the view needs to be told something
+        if constexpr (std::is_default_constructible_v<View>) return make<View>();
+        else return nullptr;
+    }
+
+    Ref<View> view_;
+};
+
 }  // namespace poker

@@ -24,10 +24,11 @@ void ShowWindowsInStartService::showWindows() const {
 }
 
 void ShowWindowsInStartService::onLogin() {
-    const int count = flags_->isToday(DATE_OF_LOGIN) ? base::integer(flags_->flag(COUNTS_OF_LOGIN_IN_THIS_DATE)) : 0;
+    const int count =
+        flashParams_->isToday(DATE_OF_LOGIN) ? base::integer(flashParams_->flag(COUNTS_OF_LOGIN_IN_THIS_DATE)) : 0;
     Value flags = Value::map({{std::string(COUNTS_OF_LOGIN_IN_THIS_DATE), count + 1}});
-    if (!flags_->isToday(DATE_OF_LOGIN)) flags.set(DATE_OF_LOGIN, flags_->today());
-    flags_->setFlashParams(flags);
+    if (!flashParams_->isToday(DATE_OF_LOGIN)) flags.set(DATE_OF_LOGIN, flashParams_->today());
+    flashParams_->setFlashParams(flags);
 }
 
 bool ShowWindowsInStartService::isNeedShowWaitHandPopup() const {
@@ -36,7 +37,7 @@ bool ShowWindowsInStartService::isNeedShowWaitHandPopup() const {
 
 bool ShowWindowsInStartService::isNeedShowRateUs() {
     const auto task = dataModel_->getFreeChipsVO("rateUs");
-    return !flags_->isToday(SHOW_RATE_US_DATE) && !(task && task->complete) &&
+    return !flashParams_->isToday(SHOW_RATE_US_DATE) && !(task && task->complete) &&
            dataModel_->daysInGame > flashVars_->number("show_change_tables_days_in", 1);
 }
 

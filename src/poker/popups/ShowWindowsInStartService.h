@@ -29,18 +29,18 @@ public:
     bool isNeedShowStartWindowOnShowLobby() const { return needShowWindowInStart_; }  // not shown in this loading
 
     void onLogin();  // counts the logins of the day
-    double getLoginCountsInThisDay() { return base::real(flags_->flag(COUNTS_OF_LOGIN_IN_THIS_DATE)); }
+    double getLoginCountsInThisDay() { return base::real(flashParams_->flag(COUNTS_OF_LOGIN_IN_THIS_DATE)); }
     bool isPayUser() const { return dataModel_->payCount > 0; }
     bool isNeedShowWaitHandPopup() const;
 
     // Once a day.
     bool isNeedShowRateUs();
-    void onShowRateUs() { flags_->setToday(SHOW_RATE_US_DATE); }
-    bool isNeedShowDailyEventPopupInLobby() { return !flags_->isToday(SHOW_DAILY_EVENT_POPUP_IN_LOBBY_DATE); }
-    void onShowDailyEventPopupInLobby() { flags_->setToday(SHOW_DAILY_EVENT_POPUP_IN_LOBBY_DATE); }
-    bool isNeedShowGachaPopupInLobby() { return !flags_->isToday(SHOW_GACHA_POPUP_IN_LOBBY_DATE); }
-    void onShowGachaPopupInLobby() { flags_->setToday(SHOW_GACHA_POPUP_IN_LOBBY_DATE); }
-    void onShowBraceletTournamentHello() { flags_->setToday(SHOW_BRACELET_HELLO_DATE); }
+    void onShowRateUs() { flashParams_->setToday(SHOW_RATE_US_DATE); }
+    bool isNeedShowDailyEventPopupInLobby() { return !flashParams_->isToday(SHOW_DAILY_EVENT_POPUP_IN_LOBBY_DATE); }
+    void onShowDailyEventPopupInLobby() { flashParams_->setToday(SHOW_DAILY_EVENT_POPUP_IN_LOBBY_DATE); }
+    bool isNeedShowGachaPopupInLobby() { return !flashParams_->isToday(SHOW_GACHA_POPUP_IN_LOBBY_DATE); }
+    void onShowGachaPopupInLobby() { flashParams_->setToday(SHOW_GACHA_POPUP_IN_LOBBY_DATE); }
+    void onShowBraceletTournamentHello() { flashParams_->setToday(SHOW_BRACELET_HELLO_DATE); }
 
     // Once ever.
     bool isNeedShowGetStatusPopupInLobby();
@@ -59,12 +59,12 @@ private:
                                       BRACELET_TOURNAMENT = "BRACELET_TOURNAMENT_WELCOME_POPUP_SHOW",
                                       COMPLETE_BRACELET_HELLO = "HAS_SHOW_COMPLETE_BRACELET_HELLO";
 
-    bool isSet(std::string_view key) { return base::flag(flags_->flag(key)); }
-    void set(std::string_view key) { flags_->setFlashParams(Value::map({{std::string(key), true}})); }
+    bool isSet(std::string_view key) { return base::flag(flashParams_->flag(key)); }
+    void set(std::string_view key) { flashParams_->setFlashParams(Value::map({{std::string(key), true}})); }
     void showWindows() const;
 
     Inject<DataModel> dataModel_;
-    Inject<FlashParamsService> flags_;
+    Inject<FlashParamsService> flashParams_;
     Inject<FlashVars> flashVars_;
     bool needShowWindowInStart_ = false, serverIsJustLoaded_ = false, lobbyIsJustLoaded_ = false;
 };

@@ -24,8 +24,8 @@ void Carousel::goTo(int index, double seconds) { scrollTo(index * cellWidth_, NA
 void Carousel::scrolled() {
     MList::scrolled();
     const int before = std::exchange(current_, static_cast<int>(std::round(horizontalScrollPosition() / cellWidth_)));
-    if (current_ != before) dispatchEventWith(EVENT_CHANGE_CURRENT_ITEM);
-    dispatchEventWith(EVENT_CHANGE_CURRENT_ITEM_POSITION);
+    if (current_ != before) emit(EVENT_CHANGE_CURRENT_ITEM);
+    emit(EVENT_CHANGE_CURRENT_ITEM_POSITION);
 }
 
 void Carousel::snap() {

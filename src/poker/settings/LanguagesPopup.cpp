@@ -24,14 +24,14 @@ Value change(const std::string& locale) {
 void changeLanguage(const std::string& locale) {
     Tracker::track("language_changed", PLACE, change(locale));
     inject<SettingsModel>()->preferredLocale = locale;
-    loop::after(REST, base::later([] { Context::eventDispatcher().dispatchEventWith(GlobalEvents::RESTART); }));
+    loop::after(REST, base::later([] { Context::eventDispatcher().emit(GlobalEvents::RESTART); }));
 }
 
 }  // namespace
 
 void LanguageItem::initialize() {
     SettingsOption::initialize();
-    const auto button = ButtonFactory::create(on(this, &LanguageItem::select), nameOf(locale_), STYLE);
+    const auto button = ButtonFactory::create(emitting(SELECT_EVENT, locale_), nameOf(locale_), STYLE);
     button->setAutoFlatten(false);
     addChild(button);
     place(*button, 214, 2);
@@ -50,8 +50,8 @@ void LanguagesView::initialize() {
 }
 
 void LanguagesMediator::initialize() {
-    PopupMediator::initialize();
-    for (const auto& row : std::static_pointer_cast<LanguagesView>(view())->languageOptions)
+    PopupOf::initialize();
+    for (const auto& row : view_->languageOptions)
         row->addEventListener(LanguageItem::SELECT_EVENT, on(this, &LanguagesMediator::onSelectLanguage));
 }
 
@@ -66,7 +66,7 @@ void LanguagesMediator::onSelectLanguage(std::string locale) {
 }
 
 void LanguagesMediator::closeHandler() {
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
     Tracker::track("language_menu_close", PLACE);
 }
 

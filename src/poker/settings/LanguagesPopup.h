@@ -18,8 +18,6 @@ protected:
     void initialize() override;
 
 private:
-    void select() { dispatchEventWith(SELECT_EVENT, false, locale_); }
-
     const std::string locale_;
 };
 
@@ -33,10 +31,7 @@ protected:
     void initialize() override;
 };
 
-class LanguagesMediator : public PopupMediator {
-public:
-    LanguagesMediator() : PopupMediator(make<LanguagesView>()) {}
-
+class LanguagesMediator : public PopupOf<LanguagesView> {
 protected:
     void initialize() override;
     void closeHandler() override;

@@ -17,14 +17,8 @@ Value onOrOff(std::string_view name, bool isOn) { return Value::map({{std::strin
 
 }  // namespace
 
-void MSettingsMediator::init() {
-    PopupMediator::init();
-    view_ = make<MSettingsView>(hdModel_->isHdEnabled());
-    setView(view_);
-}
-
 void MSettingsMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->dealerMessagesOption->toggle->setSelected(settings_->dealerMessages);
     view_->playersMessagesOption->toggle->setSelected(settings_->playersMessages);
     view_->tableNoiseOption->toggle->setSelected(!settings_->tableSoundsMute);
@@ -87,14 +81,14 @@ void MSettingsMediator::onHighlightCombinationsChange() {
     const bool isOn = view_->highlightCombinationsOption->toggle->isSelected();
     settings_->highlightCombinations = isOn;
     Tracker::track("highlight_combination_change", SETTINGS_MENU, onOrOff("highlight_state", isOn));
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SETTINGS_HIGH_LIGHT_CHANGE);
+    Context::eventDispatcher().emit(GlobalEvents::SETTINGS_HIGH_LIGHT_CHANGE);
 }
 
 void MSettingsMediator::onHandStrengthChange() {
     const bool isOn = view_->handStrengthOption->toggle->isSelected();
     settings_->handStrength = isOn;
     Tracker::track("hand_strength_change", SETTINGS_MENU, onOrOff("handStrengthState", isOn));
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SETTINGS_HAND_STRENGTH_CHANGE, false, isOn);
+    Context::eventDispatcher().emit(GlobalEvents::SETTINGS_HAND_STRENGTH_CHANGE, isOn);
 }
 
 void MSettingsMediator::fbConnectOptionChangeHandler() {
@@ -110,7 +104,7 @@ void MSettingsMediator::hdOptionChangeHandler() {
     const bool isOn = view_->hdOption->toggle->isSelected();
     Tracker::track("hd_option_change ", SETTINGS_MENU, Value::map({{"hdOption_on", isOn}}));
     hdModel_->setAutoUpdate(isOn);
-    if (isOn && !hdModel_->hdMode) Context::eventDispatcher().dispatchEventWith(GlobalEvents::RESTART);
+    if (isOn && !hdModel_->hdMode) Context::eventDispatcher().emit(GlobalEvents::RESTART);
 }
 
 void MSettingsMediator::rateUsHandler() {
@@ -133,8 +127,8 @@ void MSettingsMediator::closeHandler() {
     settings_->playersMessages = view_->playersMessagesOption->toggle->isSelected();
     Tracker::track("settings_menu_close", SETTINGS_MENU,
                    Value::map({{"sound_volume", soundManager_->volume()}, {"music_volume", musicManager_->volume()}}));
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_SETTINGS_POPUP);
-    PopupMediator::closeHandler();
+    Context::eventDispatcher().emit(GlobalEvents::CLOSE_SETTINGS_POPUP);
+    PopupOf::closeHandler();
 }
 
 }  // namespace poker

@@ -11,11 +11,9 @@
 
 namespace poker {
 
-class MSettingsMediator : public PopupMediator {
-public:
-    void init() override;
-
+class MSettingsMediator : public PopupOf<MSettingsView> {
 protected:
+    Ref<MSettingsView> makeView() override { return make<MSettingsView>(hdModel_->isHdEnabled()); }
     void initialize() override;
     void closeHandler() override;
 
@@ -35,7 +33,6 @@ private:
     void hdOptionChangeHandler();
     void rateUsHandler();
 
-    Ref<MSettingsView> view_;
     Inject<IDataModelReader> dataModel_;
     Inject<IVeltoStorage> storage_;
     Inject<PopupManager> popupManager_;

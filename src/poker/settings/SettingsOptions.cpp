@@ -82,7 +82,7 @@ void FacebookConnectOption::setLogin(bool isLogin) {
 
 void FacebookConnectOption::onTap() {
     setLogin(!isLogin());
-    dispatchEventWith(kit::CHANGE);
+    emit(kit::CHANGE);
 }
 
 void SoundOption::initialize() {

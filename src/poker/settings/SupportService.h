@@ -8,12 +8,12 @@ namespace poker {
 
 class SupportService : public Object {
 public:
-    void callSupportForm() { reports_->supportButtonLogged(on(this, &SupportService::openForm)); }
+    void callSupportForm() { errorsLogger_->supportButtonLogged(on(this, &SupportService::openForm)); }
 
 private:
     void openForm(const Value& answer);
 
-    Inject<ErrorsLoggerService> reports_;
+    Inject<ErrorsLoggerService> errorsLogger_;
     Inject<IDataModelReader> dataModel_;
     Inject<FlashVars> flashVars_;
 };

@@ -26,7 +26,7 @@ void FBMobileLoginManager::login() {
 
 void FBMobileLoginManager::logout() {
     mobileModel_->canChangeFbUser = true;
-    dispatchEventWith(MobileLoginEventType::LOGOUT);
+    emit(MobileLoginEventType::LOGOUT);
 }
 
 void FBMobileLoginManager::onOpenSession(const Ref<const device::LogInAnswer>& answer, int signIn) {
@@ -39,7 +39,7 @@ void FBMobileLoginManager::onOpenSession(const Ref<const device::LogInAnswer>& a
         controller_->getAccessToken(on(this, &FBMobileLoginManager::onAccessToken).with(signIn));
     } else if (answer->cancelled) {
         controller_->closeSession();
-        dispatchEventWith(MobileLoginEventType::CANCELED_LOGIN);
+        emit(MobileLoginEventType::CANCELED_LOGIN);
     } else {
         fail(answer->error);
     }
@@ -64,7 +64,7 @@ void FBMobileLoginManager::complete(Step step) {
     if (std::exchange(steps_, steps_ | step) == ALL || steps_ != ALL) return;
     mobileModel_->fbLogin = true;
     check([&] { return Tests::checkFbLogin(true, mobileModel_->socId()); });
-    dispatchEventWith(MobileLoginEventType::SUCCESS_LOGIN);
+    emit(MobileLoginEventType::SUCCESS_LOGIN);
 }
 
 void FBMobileLoginManager::fail(const std::string& reason) {
@@ -73,7 +73,7 @@ void FBMobileLoginManager::fail(const std::string& reason) {
         return Strings::getString("facebook_login_error_alert_" + std::string(name));
     };
     NativeAlert::show(text("title"), text("text"), text("button"));
-    dispatchEventWith(MobileLoginEventType::ERROR, false, reason);
+    emit(MobileLoginEventType::ERROR, reason);
 }
 
 }  // namespace poker

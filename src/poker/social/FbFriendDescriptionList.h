@@ -8,8 +8,10 @@ namespace poker {
 
 class FbFriendDescriptionList : public Object {
 public:
-    std::vector<int> friendsList() const;                                                        // all list ids
-    const std::vector<std::string>& friendsIdList() const { return friends_->notAppFriends(); }  // their social ids
+    std::vector<int> friendsList() const;  // all list ids
+    const std::vector<std::string>& friendsIdList() const {
+        return friendsModel_->notAppFriends();
+    }  // their social ids
 
     // None for an id that is not in the list. Who scrolls also wants the next ones: they are loaded ahead.
     Ref<FbFriendDescription> getDescription(int listId, bool needLoad = true);
@@ -18,7 +20,7 @@ private:
     void loadAhead(int listId);
 
     std::map<std::string, Ref<FbFriendDescription>, std::less<>> descriptions_;  // by social id
-    Inject<FriendsModel> friends_;
+    Inject<FriendsModel> friendsModel_;
 };
 
 }  // namespace poker

@@ -28,7 +28,7 @@ void GameFriendsModel::onPage(const Value& answer) {
         if (!getFriendVOById(profile->userId)) friends_.push_back(profile);
 
     if (++page_ < pages_) return askForPage();
-    dispatchEventWith(EVENT_UPDATE_FRIENDS_DATA, false, friends_);
+    emit(EVENT_UPDATE_FRIENDS_DATA, friends_);
     getFriendsOnline();
 }
 
@@ -41,7 +41,7 @@ void GameFriendsModel::onCount(const Value& answer) {
     if (!response.isMap()) return;
     friendsOnlineCount_ = integer(response, "friends_online");
     inject<FriendsNotifications>()->initFriendsOnlineCount(friendsOnlineCount_);
-    dispatchEventWith(EVENT_UPDATE_FRIENDS_ONLINE, false, friendsOnlineCount_);
+    emit(EVENT_UPDATE_FRIENDS_ONLINE, friendsOnlineCount_);
 }
 
 Ref<const FriendProfileVO> GameFriendsModel::getFriendVOById(std::string_view userId) const {

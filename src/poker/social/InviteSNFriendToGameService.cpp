@@ -24,9 +24,9 @@ void InviteSNFriendToGameService::onSent(const std::vector<std::string>& to) {
     serverConnector_->freeChips_incCountInviteFriends(static_cast<int>(to.size()),
                                                       {.callback = on(this, &InviteSNFriendToGameService::onCounted)});
     serverConnector_->setUserInvite(to);
-    Tracker::track(
-        "send_requests_btn_click", PLACE,
-        Value::map({{"outgame_friends_count", friends_->notAppFriends().size()}, {"send_users_count", to.size()}}));
+    Tracker::track("send_requests_btn_click", PLACE,
+                   Value::map({{"outgame_friends_count", friendsModel_->notAppFriends().size()},
+                               {"send_users_count", to.size()}}));
 }
 
 // The bonus is told once for each player.
@@ -40,11 +40,11 @@ void InviteSNFriendToGameService::onCounted() {
 }
 
 void InviteSNFriendToGameService::updateFakeUserParams() {
-    const auto count = descriptions_->friendsIdList().size();
+    const auto count = friendDescriptions_->friendsIdList().size();
     if (count == 0) return;
     const auto chosen = static_cast<int>(base::random().unit() * static_cast<double>(count));
     canShowFakeFriend_ = true;
-    fakeFriend_ = descriptions_->getDescription(chosen, false);
+    fakeFriend_ = friendDescriptions_->getDescription(chosen, false);
 }
 
 }  // namespace poker

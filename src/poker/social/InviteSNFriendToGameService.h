@@ -26,8 +26,8 @@ private:
     bool canShowFakeFriend_ = false;
     Ref<FbFriendDescription> fakeFriend_;
 
-    Inject<FriendsModel> friends_;
-    Inject<FbFriendDescriptionList> descriptions_;
+    Inject<FriendsModel> friendsModel_;
+    Inject<FbFriendDescriptionList> friendDescriptions_;
     Inject<ServerConnector> serverConnector_;
     Inject<FlashParamsService> flashParams_;
     Inject<IDataModelReader> dataModel_;

@@ -9,22 +9,22 @@ void SNBatchController::initialize() {
 }
 
 void SNBatchController::complete(Step step) {
-    if (std::exchange(steps_, steps_ | step) != ALL && steps_ == ALL) dispatchEventWith(INITIAL_SN_FINISHED);
+    if (std::exchange(steps_, steps_ | step) != ALL && steps_ == ALL) emit(INITIAL_SN_FINISHED);
 }
 
 void SNBatchController::onOwnInfo(const Records<UserSNInfoVO>& users, int run) {
     if (run != run_) return;
     if (!users.empty()) {
         users_->addUser(users.front());
-        dispatchEventWith(GOT_USER_INFO, false, users.front());
+        emit(GOT_USER_INFO, users.front());
     }
     complete(OWN_INFO);
 }
 
 void SNBatchController::onAppFriends(const std::vector<std::string>& uids, int run) {
     if (run != run_) return;
-    for (const std::string& uid : uids) friends_->addFriend(uid, true);
-    dispatchEventWith(GOT_APP_FRIENDS, false, friends_->appFriends());
+    for (const std::string& uid : uids) friendsModel_->addFriend(uid, true);
+    emit(GOT_APP_FRIENDS, friendsModel_->appFriends());
     complete(APP_FRIENDS);
     controller_->getFriendsInfo(on(this, &SNBatchController::onFriendsInfo).with(run));
 }
@@ -33,9 +33,9 @@ void SNBatchController::onFriendsInfo(const Records<UserSNInfoVO>& users, int ru
     if (run != run_) return;
     for (const auto& user : users) {
         users_->addUser(user);
-        if (!friends_->isFriend(user->uid)) friends_->addFriend(user->uid, false);
+        if (!friendsModel_->isFriend(user->uid)) friendsModel_->addFriend(user->uid, false);
     }
-    dispatchEventWith(GOT_FRIENDS_INFO, false, friends_->friends());
+    emit(GOT_FRIENDS_INFO, friendsModel_->friends());
     complete(FRIENDS_INFO);
 }
 

@@ -32,7 +32,7 @@ private:
     int run_ = 0;  // what an earlier login asked for may concern another account
     Inject<FBMobileController> controller_;
     Inject<MobileModel> mobileModel_;
-    Inject<FriendsModel> friends_;
+    Inject<FriendsModel> friendsModel_;
     Inject<UserSNInfoModel> users_;
 };
 

@@ -16,7 +16,7 @@ public:
     }
     void addUser(const Ref<const UserSNInfoVO>& user) {
         users_[user->uid] = user;
-        dispatchEventWith(USER_SAVED, false, user);
+        emit(USER_SAVED, user);
     }
 
 private:

@@ -1,6 +1,7 @@
 #include "poker/status/MStatusInfoProgressBar.h"
 
 #include "poker/core/screen/Scale.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -15,9 +16,7 @@ void MStatusInfoProgressBar::initBackground() {
 }
 
 void MStatusInfoProgressBar::initLine() {
-    const auto picture = ImageFactory::createSlicedByTextureId(lineTextureId_, inPixels(display::Grid::three(13, 1)));
-    place(*picture, {.x = EDGE, .y = EDGE, .width = length_ - 9});
-    line_->addChild(picture);
+    addSliced(*line_, lineTextureId_, display::Grid::three(13, 1), {.x = EDGE, .y = EDGE, .width = length_ - 9});
 }
 
 display::Rectangle MStatusInfoProgressBar::visiblePart() const {

@@ -5,6 +5,7 @@
 #include "poker/status/StatusInfoDataService.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -12,8 +13,7 @@ namespace poker {
 void StatusGetView::initialize() {
     clip_->setLoop(false);
     clip_->setScale(scaleValue(1, false) / 2);  // drawn at twice the design's size
-    setPosition(*clip_, scaleValue(-258), scaleValue(-285));
-    addChild(clip_);
+    addPiece(*this, clip_, {.x = -258, .y = -285});
 
     const auto frame = ImageFactory::createSlicedByTextureId("popups/_stuff/purple-style/bg",
                                                              inPixels(display::Grid::nine({11, 11, 1, 537})));

@@ -35,7 +35,7 @@ private:
     void carryText(std::string_view part, std::string_view text, std::string_view style, double width, double wrap);
     void carryCard();
     void play() { clip_->play(); }
-    void seeBonuses() { dispatchEventWith(SEE_NEW_BONUSES_BUTTON_CLICK_EVENT); }
+    void seeBonuses() { emit(SEE_NEW_BONUSES_BUTTON_CLICK_EVENT); }
 
     const std::string status_, header_, message_;
     const Ref<clips::Clip> clip_;

@@ -17,8 +17,7 @@ void StatusInfoView::initializePopup() {
     BasePurpleStylePopupView::initializePopup();
     initWaitingAnimationMC();
     way_->addChild(cards_);
-    place(*progress_, {.x = 35, .y = 206});
-    way_->addChild(progress_);
+    addPiece(*way_, progress_, {.x = 35, .y = 206});
     percentage_ =
         addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER", {.x = PAGE_MIDDLE - 50, .y = 209, .width = 100});
     caption_ =

@@ -47,9 +47,8 @@ void StatusesTable::init() {
     const auto& levels = StatusCardType::TYPES_LIST;
     addImage(*this, "popups/status-info/table/table-bg-part1", {.width = TITLES_WIDTH});
     addImage(*this, "popups/status-info/table/table-bg-part2", {.x = columnX(0), .width = 4 * COLUMN_WIDTH});
-    const auto last = ImageFactory::createByTextureId("popups/status-info/table/table-bg-part1", true);
-    place(*last, {.x = columnX(levels.size() - 1), .width = COLUMN_WIDTH});
-    addChild(last);
+    addPiece(*this, ImageFactory::createByTextureId("popups/status-info/table/table-bg-part1", true),
+             {.x = columnX(levels.size() - 1), .width = COLUMN_WIDTH});
     addHead();
     addChild(cells_);
     addBenefits();

@@ -36,7 +36,7 @@ void StoreSystem::buy(const Ref<const PokerPriceVO>& price, const std::string& w
 void StoreSystem::onSelected(const Value& answer, const Ref<const PokerPriceVO>& price) {
     if (!(answer["success"] == Value(true))) return onFailed();
     payment_->buy(std::make_shared<const PurchaseVO>(price->price, price->id, price->bundleId.value_or("")));
-    dispatchEventWith(PAYMENT_STARTED);
+    emit(PAYMENT_STARTED);
 }
 
 void StoreSystem::onCheckPayment(const PaymentEvent& payment) {
@@ -68,15 +68,15 @@ void StoreSystem::onVerified(const Value& answer, const std::string& productId, 
 }
 
 void StoreSystem::onFailed() {
-    dispatchEventWith(PAYMENT_COMPLETED, false, false);
+    emit(PAYMENT_COMPLETED, false);
     removeProcessingPopup();
 }
 
 void StoreSystem::completePayment() {
-    dispatchEventWith(PAYMENT_COMPLETED, false, true);
+    emit(PAYMENT_COMPLETED, true);
     removeProcessingPopup();
     refreshPrices();
-    dispatchEventWith(PAYMENT_SUCCESS_COMPLETED);
+    emit(PAYMENT_SUCCESS_COMPLETED);
     tempModel_->hasBuyComplete = true;
 }
 
@@ -85,7 +85,7 @@ void StoreSystem::removeProcessingPopup() { popupManager_->removePopup(PROCESSIN
 // Prices and the promotion among them.
 
 void StoreSystem::refreshPrices() {
-    dispatchEventWith(PRICES_EXPIRED);
+    emit(PRICES_EXPIRED);
     waitingActualPrices_ = true;
     serverConnector_->getActualPriceList({.callback = on(this, &StoreSystem::onPrices)});
 }
@@ -94,7 +94,7 @@ void StoreSystem::onPrices() {
     waitingActualPrices_ = false;
     updatePromos();
     update();
-    dispatchEventWith(PRICES_UPDATED);
+    emit(PRICES_UPDATED);
 }
 
 void StoreSystem::update() {
@@ -102,7 +102,7 @@ void StoreSystem::update() {
     if (!promo) return;
     if (remaining_ < 0) return refreshExpired();
     pause_ = nextRefresh_ = 0;
-    dispatchEventWith(promo->name.value_or(""), false, remaining_);
+    emit(promo->name.value_or(""), remaining_);
 }
 
 // Twice at once, then after longer and longer pauses.
@@ -119,7 +119,7 @@ void StoreSystem::updatePromos() { checkPromo(true); }
 void StoreSystem::checkPromo(bool announces) {
     const auto promo = countDown();
     if (!promo) return;
-    if (announces && !promo->equals(cachedPromo_.get())) dispatchEventWith(NEW_PROMO, false, promo->type.value_or(""));
+    if (announces && !promo->equals(cachedPromo_.get())) emit(NEW_PROMO, promo->type.value_or(""));
     cachedPromo_ = promo;
 }
 

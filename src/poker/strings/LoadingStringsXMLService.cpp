@@ -9,7 +9,7 @@ void LoadingStringsXMLService::load(const Handler& done, const std::string& url,
     table_ = &table;
     loaded_ = false;
     const Handler end = on(this, &LoadingStringsXMLService::end);
-    loader_->load(url, end, end, 1);
+    xmlLoader_->load(url, end, end, 1);
 }
 
 void LoadingStringsXMLService::end(Any outcome) {

@@ -17,7 +17,7 @@ public:
 private:
     void end(Any outcome);
 
-    Inject<XMLFileLoader> loader_;
+    Inject<XMLFileLoader> xmlLoader_;
     Handler done_;
     StringTable* table_ = nullptr;  // tables live as long as the process
     bool loaded_ = false;

@@ -26,7 +26,7 @@ void CroupierEntity::onPacket(const Ref<const GameLinkPacket>& packet) {
     isWaitingForState_ = isWaitingForState_ && action->type != ZrIncomingAction::STATE;
     if (isWaitingForState_) return;
     actions_.push_back(action);
-    if (action->type == ZrIncomingAction::BUYIN && table_) table_->dispatchEventWith(TableToViewEvent::BUYIN);
+    if (action->type == ZrIncomingAction::BUYIN && table_) table_->emit(TableToViewEvent::BUYIN);
 }
 
 // A table's own event may free it, and this with it.
@@ -56,7 +56,7 @@ void CroupierEntity::leave() {
 
 // A table that has closed meanwhile never says good-bye.
 void CroupierEntity::onSilence() {
-    if (isWaitingForState_ && table_) table_->dispatchEventWith(PokerEvent::YOU_PLAYER_LEAVE_TABLE);
+    if (isWaitingForState_ && table_) table_->emit(PokerEvent::YOU_PLAYER_LEAVE_TABLE);
 }
 
 void CroupierEntity::inviteFriend(const std::string& userId, const Handler& callback) {

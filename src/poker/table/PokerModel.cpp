@@ -65,7 +65,7 @@ Ref<TableEntity> PokerModel::openTable(const std::string& croupierId) {
     table->buyinEntity()->setAutoRebuy(tableSettings.autoRebuy);
     table->buyinEntity()->setAutoFillin(tableSettings.autoFillin);
     table->addEventListener(PokerEvent::YOU_PLAYER_LEAVE_TABLE, on(this, &PokerModel::onLeaveTable));
-    table->addEventListener(PokerEvent::START_GAME, on(this, &PokerModel::onStartGame));
+    table->addEventListener(PokerEvent::START_GAME, emitting(PokerEvent::START_GAME));
     croupiers_.push_back(croupier);
     return table;
 }
@@ -73,9 +73,9 @@ Ref<TableEntity> PokerModel::openTable(const std::string& croupierId) {
 void PokerModel::makeCurrent(int index) {
     currentIndex_ = index;
     const auto croupier = currentCroupier();
-    if (!croupier) return dispatchEventWith(PokerEvent::NO_TABLE);
+    if (!croupier) return emit(PokerEvent::NO_TABLE);
     setLastActiveManagerId(croupier->manager());
-    dispatchEventWith(PokerEvent::CHANGE_TABLE, false, croupier->table());
+    emit(PokerEvent::CHANGE_TABLE, croupier->table());
 }
 
 void PokerModel::makeLastCurrent() { makeCurrent(static_cast<int>(croupiers_.size()) - 1); }
@@ -100,8 +100,6 @@ void PokerModel::closeTable(const Ref<CroupierEntity>& croupier) {
     croupier->free();
     std::erase(croupiers_, croupier);
 }
-
-void PokerModel::onStartGame() { dispatchEventWith(PokerEvent::START_GAME); }
 
 // The current table kind.
 

@@ -94,7 +94,6 @@ private:
     void moveTo(const std::string& croupier);
     void watch(const std::string& croupier);
     void onLeaveTable();
-    void onStartGame();
     void askForPoints();
 
     // The current table kind.

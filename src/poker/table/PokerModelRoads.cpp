@@ -44,7 +44,7 @@ Text PokerModel::kindOfPresets() {
 }
 
 void PokerModel::onNoKind() {
-    if (!currentCroupier()) dispatchEventWith(PokerEvent::NO_TABLE);
+    if (!currentCroupier()) emit(PokerEvent::NO_TABLE);
 }
 
 // A look at a table.
@@ -169,7 +169,7 @@ void PokerModel::restoreTable(const std::string& manager, const std::string& cro
 // Friends.
 
 void PokerModel::invitation(const Ref<const ZrInvitePubActionVO>& invitationVO) {
-    if (!isAt(*invitationVO)) dispatchEventWith(PokerEvent::INVITATION, false, make<Invitation>(*this, invitationVO));
+    if (!isAt(*invitationVO)) emit(PokerEvent::INVITATION, make<Invitation>(*this, invitationVO));
 }
 
 bool PokerModel::isAt(const ZrInvitePubActionVO& table) const {
@@ -181,16 +181,16 @@ void PokerModel::acceptInvitation(const Ref<Invitation>& invitation) {
     if (isAt(*invitation->VO())) return;  // another friend has brought him here meanwhile
     acceptedInvitation = invitation;
     if (const auto croupier = currentCroupier()) croupier->leave();
-    dispatchEventWith(PokerEvent::ACCEPT_INVITATION, false, false);
+    emit(PokerEvent::ACCEPT_INVITATION, false);
 }
 
 void PokerModel::inviteAddToFriendConfirm(const Ref<const ZrInviteConfirmPubActionVO>& invitationVO) {
-    dispatchEventWith(PokerEvent::INVITE_ADD_TO_FRIEND, false, AddToFriendsInvitation{invitationVO});
+    emit(PokerEvent::INVITE_ADD_TO_FRIEND, AddToFriendsInvitation{invitationVO});
 }
 
 void PokerModel::goToBraceletTournament(const Ref<const BraceletManagerVO>& braceletManagerVO) {
     if (const auto croupier = currentCroupier()) croupier->leave();
-    dispatchEventWith(PokerEvent::GO_TO_BRACELET_TOURNAMENT, false, braceletManagerVO);
+    emit(PokerEvent::GO_TO_BRACELET_TOURNAMENT, braceletManagerVO);
 }
 
 }  // namespace poker

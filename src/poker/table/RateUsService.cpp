@@ -6,7 +6,7 @@
 namespace poker {
 
 int RateUsService::getCurrentTable() {
-    const auto chosen = [this] { return flashParamsService_->flashParams().data[CURRENT_USERS_TABLE]; };
+    const auto chosen = [this] { return flashParams_->flashParams().data[CURRENT_USERS_TABLE]; };
     if (!base::isThere(chosen())) setCurrentTable(DEFAULT_TABLE);
     const int id = base::integer(chosen());
     base::log("crash_vip", LogLevel::LOG, "getCurrentTable", id);
@@ -15,8 +15,8 @@ int RateUsService::getCurrentTable() {
 
 void RateUsService::setCurrentTable(int tableId) {
     base::log("crash_vip", LogLevel::LOG, "setCurrentTable", tableId);
-    flashParamsService_->setFlashParams(Value::map({{std::string(CURRENT_USERS_TABLE), tableId}}));
-    dispatchEventWith(CHANGE_TABLE_EVENT);
+    flashParams_->setFlashParams(Value::map({{std::string(CURRENT_USERS_TABLE), tableId}}));
+    emit(CHANGE_TABLE_EVENT);
 }
 
 std::string RateUsService::getAppPage() const { return flashVars_->text("gplay_page"); }

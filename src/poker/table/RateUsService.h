@@ -23,7 +23,7 @@ public:
     bool gameTableHasShow = false;  // in this run
 
 private:
-    Inject<FlashParamsService> flashParamsService_;
+    Inject<FlashParamsService> flashParams_;
     Inject<FlashVars> flashVars_;
 };
 

@@ -110,11 +110,11 @@ void TableEntity::setTableState(std::string_view state) {
         possibleActions->reset();
         if (const auto croupier = this->croupier()) croupier->standup();
     }
-    dispatchEventWith(PossibleActionsEntity::CHANGE);
+    emit(PossibleActionsEntity::CHANGE);
 }
 
 void TableEntity::setIsStart(bool isStart) {
-    if (!std::exchange(isStart_, isStart) && isStart) dispatchEventWith(PokerEvent::START_GAME);
+    if (!std::exchange(isStart_, isStart) && isStart) emit(PokerEvent::START_GAME);
 }
 
 void TableEntity::update() {
@@ -231,7 +231,7 @@ void TableEntity::state(const ZrStateActionVO& action) {
     gameState_ = cards.size() < PHASES.size() ? PHASES[cards.size()] : GameState::NO_GAME;
 
     if (std::exchange(tempModel_->autoReserve, false)) doReserveSeat(getFirstEmptySeatNumber());
-    dispatchEventWith(TableToViewEvent::STATE);
+    emit(TableToViewEvent::STATE);
 }
 
 void TableEntity::start(const ZrStartActionVO& action) {
@@ -250,7 +250,7 @@ void TableEntity::start(const ZrStartActionVO& action) {
     giveDealerButton();
     setIsStart(true);
     isTournamentStart_ |= buyinFixedAmount_;
-    dispatchEventWith(TableToViewEvent::START);
+    emit(TableToViewEvent::START);
 }
 
 void TableEntity::onHistory() {

@@ -227,7 +227,7 @@ private:
     Inject<PlayerPool> pool_;
     Inject<IDataModelReader> dataModel_;
     Inject<TempModel> tempModel_;
-    Inject<IServerTimeModel> clock_;
+    Inject<IServerTimeModel> serverTime_;
 };
 
 // Gifts that have been shown at any table in this run.

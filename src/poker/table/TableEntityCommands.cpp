@@ -31,7 +31,7 @@ void TableEntity::act(const ZrActActionVO& action) {
     possibleActions->needOpenRaise = false;
     possibleActions->act = player->isYou();
     if (player->isYou()) offer(*player);
-    dispatchEventWith(TableToViewEvent::ACT, false, player);
+    emit(TableToViewEvent::ACT, player);
     notifyPossibleActionsObservers();
 }
 
@@ -139,9 +139,7 @@ void TableEntity::changePots() {
               R"({"possibleActions":)" + choice.toJson() + R"(,"betFact":)" + betFact_->toString() + "}");
 }
 
-void TableEntity::notifyPossibleActionsObservers() {
-    dispatchEventWith(PossibleActionsEntity::CHANGE, false, possibleActions);
-}
+void TableEntity::notifyPossibleActionsObservers() { emit(PossibleActionsEntity::CHANGE, possibleActions); }
 
 void TableEntity::doFold(bool isAuto) {
     possibleActions->play = possibleActions->act = false;
@@ -149,9 +147,8 @@ void TableEntity::doFold(bool isAuto) {
     if (gameState_ == GameState::PREFLOP && std::ranges::count_if(players, plays) > 2) {
         const bool showsOffer = dataModel_->promoCatchVO && inject<FlashVars>()->number("promo_hint_play_time", 300) <=
                                                                 inject<TimeInGameService>()->countInGameSeconds();
-        Context::eventDispatcher().dispatchEventWith(showsOffer
-                                                         ? GlobalEvents::PLAYER_FOLDER_FOR_SHOW_PROMO_NOTIFICATION
-                                                         : GlobalEvents::PLAYER_FOLDER_FOR_SLOT_BUTTON_ANIMATION);
+        Context::eventDispatcher().emit(showsOffer ? GlobalEvents::PLAYER_FOLDER_FOR_SHOW_PROMO_NOTIFICATION
+                                                   : GlobalEvents::PLAYER_FOLDER_FOR_SLOT_BUTTON_ANIMATION);
     }
     send(&CroupierEntity::fold);
     logger_->player_decision_btn_click("fold", isAuto);

@@ -22,7 +22,7 @@ void TableEntity::end(const ZrEndActionVO& action) {
         auto& entries = ended.winnerEntries.emplace_back();
         for (const auto& winner : pot.winners) entries.push_back(history_->playerWon(*winner, pot.gain));
     }
-    dispatchEventWith(TableToViewEvent::END, false, ended);
+    emit(TableToViewEvent::END, ended);
     logger_->game_finish_event();
     reportHand();
     gameState_ = GameState::END_GAME;
@@ -69,11 +69,11 @@ void TableEntity::tournamentEnd(const ZrTournamentEndVO& action) {
     const bool isPaid = isSngTournamentPoker_ && tournamentRank_ <= paidPlaces;
     if (isPaid || isBraceletTournamentPoker_) tempModel_->preventPopupsOnExitToLobby = true;
     else tempModel_->waitAwardForSngTournament = false;
-    if (isPaid) dispatchEventWith(TableToViewEvent::SNG_TOURNAMENT_AWARD);
+    if (isPaid) emit(TableToViewEvent::SNG_TOURNAMENT_AWARD);
 }
 
 void TableEntity::braceletTournamentEnd(const ZrBraceletTournamentEndVO& action) {
-    dispatchEventWith(TableToViewEvent::BRACELET_TOURNAMENT_END, false, shared(action));
+    emit(TableToViewEvent::BRACELET_TOURNAMENT_END, shared(action));
 }
 
 }  // namespace poker

@@ -22,7 +22,7 @@ void TableEntity::sitin(const ZrSitinActionVO& action) {
     player->status = ZrPlayerStatus::NONE;
     player->setState(PlayerEntity::READY_STATE);
     player->setSitoutTimeout(sitoutTimeout_);
-    dispatchEventWith(TableToViewEvent::SITIN, false, player);
+    emit(TableToViewEvent::SITIN, player);
     if (!player->isYou()) return;
     if (isWatchState()) setTableState(IN_GAME_STATE);
     logger_->take_a_sit();
@@ -51,7 +51,7 @@ void TableEntity::blinds(const ZrBlindsActionVO& action) {
         posted.blindPlayers.back()->status == "BB")
         betFact_->isYou = betFact_->isMyBet = true;
     changePots();
-    dispatchEventWith(TableToViewEvent::BLINDS, false, posted);
+    emit(TableToViewEvent::BLINDS, posted);
     logger_->game_start_event();
 }
 
@@ -63,7 +63,7 @@ void TableEntity::card(const ZrCardActionVO& action) {
         return;
     }
     player->card2 = action.card;
-    dispatchEventWith(TableToViewEvent::CARDS, false, player);
+    emit(TableToViewEvent::CARDS, player);
     logger_->cards_get_event();
 }
 
@@ -76,7 +76,7 @@ void TableEntity::fold(const ZrFoldActionVO& action) {
         possibleActions->play = possibleActions->act = false;
         notifyPossibleActionsObservers();
     }
-    dispatchEventWith(TableToViewEvent::FOLD, false, player);
+    emit(TableToViewEvent::FOLD, player);
 }
 
 // What the other moves have in common. None when the player is not seated.
@@ -94,14 +94,14 @@ void TableEntity::check(const ZrCheckActionVO& action) {
     const auto player = takeMove(action, ZrPlayerStatus::CHECK);
     if (!player) return;
     changePots();
-    dispatchEventWith(TableToViewEvent::CHECK, false, player);
+    emit(TableToViewEvent::CHECK, player);
 }
 
 void TableEntity::call(const ZrCallActionVO& action) {
     const auto player = takeMove(action, ZrPlayerStatus::CALL);
     if (!player) return;
     changePots();
-    dispatchEventWith(TableToViewEvent::CALL, false, player);
+    emit(TableToViewEvent::CALL, player);
 }
 
 void TableEntity::allin(const ZrAllinActionVO& action) {
@@ -110,7 +110,7 @@ void TableEntity::allin(const ZrAllinActionVO& action) {
     possibleActions->selectCallOption = false;
     if (player->isYou()) possibleActions->reset();
     else changePots();
-    dispatchEventWith(TableToViewEvent::ALLIN, false, player);
+    emit(TableToViewEvent::ALLIN, player);
 }
 
 void TableEntity::raise(const ZrRaiseActionVO& action) {
@@ -118,14 +118,14 @@ void TableEntity::raise(const ZrRaiseActionVO& action) {
     if (!player) return;
     betFact_->isReRaise = betFact_->isBet;
     takeRaise(*player);
-    dispatchEventWith(TableToViewEvent::RAISE, false, player);
+    emit(TableToViewEvent::RAISE, player);
 }
 
 void TableEntity::bet(const ZrBetActionVO& action) {
     const auto player = takeMove(action, ZrPlayerStatus::RAISE);
     if (!player) return;
     takeRaise(*player);
-    dispatchEventWith(TableToViewEvent::BET, false, player);
+    emit(TableToViewEvent::BET, player);
 }
 
 void TableEntity::takeRaise(const PlayerEntity& player) {
@@ -146,7 +146,7 @@ void TableEntity::street(const ZrStreetActionVO& action, std::string_view name) 
     pots->setPots(createPotEntities(action.pots));
     for (const auto& player : players) player->bet = player->currentBet = player->snapshotBet = 0;
     betFact_->clear();
-    dispatchEventWith(name);
+    emit(name);
     changePots();
     logger_->table_cards_change_event();
 }
@@ -171,7 +171,7 @@ void TableEntity::beginSitout(const Ref<PlayerEntity>& player, double seconds) {
         sitoutTimeoutEntity_->begin(seconds);
         setTableState(SITOUT_STATE);
     }
-    dispatchEventWith(TableToViewEvent::SITOUT, false, player);
+    emit(TableToViewEvent::SITOUT, player);
 }
 
 void TableEntity::back(const ZrBackActionVO& action) {
@@ -181,7 +181,7 @@ void TableEntity::back(const ZrBackActionVO& action) {
     player->back();
     if (!player->isYou()) return;
     sitoutTimeoutEntity_->end();
-    dispatchEventWith(TableToViewEvent::BACK);
+    emit(TableToViewEvent::BACK);
     setTableState(IN_GAME_STATE);
 }
 
@@ -207,7 +207,7 @@ void TableEntity::leaveTable(const Ref<PlayerEntity>& you) {
     chatEntity->clear();
     history_->clear();
     chatWithDealer_->clear();
-    dispatchEventWith(PokerEvent::YOU_PLAYER_LEAVE_TABLE);
+    emit(PokerEvent::YOU_PLAYER_LEAVE_TABLE);
 }
 
 void TableEntity::standup(const ZrStandupActionVO& action) {
@@ -223,7 +223,7 @@ void TableEntity::freeSeat(const ZrFreeActionVO& action) {
     const auto found = std::ranges::find(players, seatNumber, &PlayerEntity::seatNumber);
     const auto player = found == players.end() ? nullptr : *found;
     if (player) removePlayer(player);
-    dispatchEventWith(TableToViewEvent::FREE_SEAT, false, SeatFreed{player, seatNumber});
+    emit(TableToViewEvent::FREE_SEAT, SeatFreed{player, seatNumber});
     if (player && player->isYou()) setTableState(WATCH_STATE);
 }
 
@@ -231,13 +231,13 @@ void TableEntity::removePlayer(const Ref<PlayerEntity>& player) { std::erase(pla
 
 void TableEntity::dispatchLeave(const Ref<PlayerEntity>& player) {
     removePlayer(player);
-    dispatchEventWith(TableToViewEvent::LEAVE, false, player);
-    dispatchEventWith(TableToViewEvent::FREE_SEAT, false, SeatFreed{player, player->seatNumber});
+    emit(TableToViewEvent::LEAVE, player);
+    emit(TableToViewEvent::FREE_SEAT, SeatFreed{player, player->seatNumber});
 }
 
 void TableEntity::freeSeatOf(const Ref<PlayerEntity>& player) {
     removePlayer(player);
-    dispatchEventWith(TableToViewEvent::FREE_SEAT, false, SeatFreed{player, player->seatNumber});
+    emit(TableToViewEvent::FREE_SEAT, SeatFreed{player, player->seatNumber});
 }
 
 void TableEntity::chat(const ZrChatActionVO& action) {
@@ -253,14 +253,14 @@ void TableEntity::chat(const ZrChatActionVO& action) {
         chatWithDealer_->add(chatEntity->last());
         if (isMarked) chatWithDealer_->add(BanChatEntryVO());
     }
-    dispatchEventWith(TableToViewEvent::CHAT);
+    emit(TableToViewEvent::CHAT);
 }
 
 void TableEntity::br(const ZrBrActionVO& action) {
     const auto player = find(action.player);
     if (!player) return;
     player->stack = action.stack;
-    dispatchEventWith(TableToViewEvent::BR, false, player);
+    emit(TableToViewEvent::BR, player);
 }
 
 void TableEntity::buyin(const ZrBuyinActionVO& action) {
@@ -270,7 +270,7 @@ void TableEntity::buyin(const ZrBuyinActionVO& action) {
 void TableEntity::rebuy(const ZrRebuyActionVO& action) {
     if (!action.info) return;
     offerBuyin(PlayerEntity::REBUY_STATE, *action.info, action.info->poorTimeout);
-    dispatchEventWith(TableToViewEvent::REBUY_AFTER_END_GAME);
+    emit(TableToViewEvent::REBUY_AFTER_END_GAME);
 }
 
 void TableEntity::offerBuyin(std::string_view state, const ZrInfoVO& info, double seconds) {
@@ -282,17 +282,11 @@ void TableEntity::offerBuyin(std::string_view state, const ZrInfoVO& info, doubl
     buyinEntity_->begin(info.minBuyIn * info.bigBlind, info.maxBuyIn * info.bigBlind, seconds);
 }
 
-void TableEntity::reserved(const ZrReservedActionVO& action) {
-    dispatchEventWith(TableToViewEvent::RESERVED, false, action.seatNumber);
-}
+void TableEntity::reserved(const ZrReservedActionVO& action) { emit(TableToViewEvent::RESERVED, action.seatNumber); }
 
-void TableEntity::info(const ZrInfoActionVO& action) {
-    dispatchEventWith(TableToViewEvent::INFO, false, std::to_string(action.msgId));
-}
+void TableEntity::info(const ZrInfoActionVO& action) { emit(TableToViewEvent::INFO, std::to_string(action.msgId)); }
 
-void TableEntity::error(const ZrErrorActionVO& action) {
-    dispatchEventWith(TableToViewEvent::ERROR, false, shared(action));
-}
+void TableEntity::error(const ZrErrorActionVO& action) { emit(TableToViewEvent::ERROR, shared(action)); }
 
 void TableEntity::ping(const ZrPingActionVO&) {
     if (isWatchState()) doPong();
@@ -304,7 +298,7 @@ void TableEntity::blindsChange(const ZrBlindsChangeVO& action) {
     if (!action.info) return;
     smallBlind_ = action.info->smallBlind;
     bigBlind_ = action.info->bigBlind;
-    dispatchEventWith(TableToViewEvent::BLINDS_CHANGE);
+    emit(TableToViewEvent::BLINDS_CHANGE);
     inject<EventPubDispatcher>()->dispatchChangedBlindsEventPub(*this);
 }
 
@@ -322,33 +316,30 @@ void TableEntity::payload(const ZrPayloadActionVO& action) {
 
 void TableEntity::receiveLike(const ZrPayloadActionVO& action) {
     if (!action.playerState || !action.playerState->player) return;
-    if (!(clock_->getServerTime() - base::real(action.likeData, "sendTime") < 5)) return;
+    if (!(serverTime_->getServerTime() - base::real(action.likeData, "sendTime") < 5)) return;
     const auto receiver = findByUserId(base::text(action.playerState->player->payload, "id"));
     const auto sender = findByUserId(base::text(action.likeData, "from"));
     if (!receiver || !sender || !uniqueProfileIds_.insert(receiver->id + "_" + sender->id).second) return;
-    dispatchEventWith(TableToViewEvent::RECEIVE_RESPECT, false, RespectReceived{receiver, sender});
+    emit(TableToViewEvent::RECEIVE_RESPECT, RespectReceived{receiver, sender});
 }
 
 void TableEntity::receiveGift(const ZrPayloadActionVO& action) {
     const auto& gift = action.tableGiftVO;
-    if (!gift || !gift->enable || clock_->getServerTime() > static_cast<double>(gift->lifeTime)) return;
+    if (!gift || !gift->enable || serverTime_->getServerTime() > static_cast<double>(gift->lifeTime)) return;
     if (!inject<SeenGifts>()->ids.insert(action.uniqId.value_or("")).second) return;
     const auto sender = findByUserId(action.idSender);
     const std::vector<Ref<PlayerEntity>> seated = players;
     for (const auto& player : seated)
         if (const Text id = player->userId(); id && std::ranges::count(action.idsReceivers, *id))
-            dispatchEventWith(TableToViewEvent::RECEIVE_GIFT, false, GiftReceived{player, sender, gift});
+            emit(TableToViewEvent::RECEIVE_GIFT, GiftReceived{player, sender, gift});
 }
 
 void TableEntity::receiveTip(const ZrPayloadActionVO& action) {
     const auto& tip = action.dealerTipVO;
-    if (!tip || !(clock_->getServerTime() <= tip->lifeTime)) return;
-    if (uniqueDealerTipIds_.insert(tip->uniqid.value_or("")).second)
-        dispatchEventWith(TableToViewEvent::TIP_DEALER, false, tip);
+    if (!tip || !(serverTime_->getServerTime() <= tip->lifeTime)) return;
+    if (uniqueDealerTipIds_.insert(tip->uniqid.value_or("")).second) emit(TableToViewEvent::TIP_DEALER, tip);
 }
 
-void TableEntity::handParam(const ZrHandParamVO& action) {
-    dispatchEventWith(TableToViewEvent::HAND_PARAM, false, shared(action));
-}
+void TableEntity::handParam(const ZrHandParamVO& action) { emit(TableToViewEvent::HAND_PARAM, shared(action)); }
 
 }  // namespace poker

@@ -37,7 +37,7 @@ void GameScreen::init() {
 }
 
 std::vector<std::string_view> GameScreen::getAssets() const {
-    const int design = designs_->getCurrentTable();
+    const int design = rateUsService_->getCurrentTable();
     const std::string_view felt = AssetID::tableTexture(design);
     base::log("crash_vip", LogLevel::LOG, "GameScreen", design, felt);
     return {felt, AssetID::GAME_SCREEN_BACKGROUND_TEXTURE};
@@ -79,15 +79,15 @@ void GameScreen::build() {
     add(make<PlayerCardsCombinationMediator>());
     loop::frame().add(on(this, &GameScreen::onFrame));
     if (table_) setTableModel(std::exchange(table_, nullptr));
-    dispatchEventWith(ON_CREATION_COMPLETE);
+    emit(ON_CREATION_COMPLETE);
 
     add(make<NotificationLayerMediator>());
     add(make<NotificationPromoLayerMediator>());
     add(make<NotificationBlindsUpLayerMediator>());
-    if (!table_) waiting_ = popups_->openPopup("waiting-popup");
+    if (!table_) waiting_ = popupManager_->openPopup("waiting-popup");
     inject<TempModel>()->gameScreenHasOpen = true;
-    designs_->addEventListener(RateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
-    designs_->gameTableHasShow = true;
+    rateUsService_->addEventListener(RateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
+    rateUsService_->gameTableHasShow = true;
     noise_->startNoise();
 
     const auto pictures = inject<ImagesPreloader>();
@@ -120,7 +120,7 @@ void GameScreen::setTableModel(const Ref<TableEntity>& table) {
     chat_->setTableModel(table);
     panel_->setTableEntity(table);
     for (const auto& part : parts_) part->setTableModel(table);
-    popups_->removePopup("waiting-popup");
+    popupManager_->removePopup("waiting-popup");
     if (!table) return;
     table->addEventListener(TableToViewEvent::BUYIN, on(this, &GameScreen::onBuyin));
     table->addEventListener(TableToViewEvent::ACT, on(this, &GameScreen::onAct));
@@ -154,7 +154,7 @@ void GameScreen::onSlid(const Ref<TableView>& leaving) {
 // While tables move, nothing happens at them.
 void GameScreen::setLock(bool isLocked) {
     for (const auto& view : views_) isLocked ? view->flatten() : view->unflatten();
-    session_->setIsLockUpdate(isLocked);
+    pokerModel_->setIsLockUpdate(isLocked);
 }
 
 // What the player does.
@@ -170,32 +170,32 @@ void GameScreen::onGameAction(const GameAction& choice) {
         {"allin", [](TableEntity& table, const GameAction& c) { table.doAllin(false, c.isAutoRaise); }},
         {"bet", [](TableEntity& table, const GameAction& c) { table.doBet(c.bet.value_or(0), c.isAutoRaise); }},
         {"back", [](TableEntity& table, const GameAction&) { table.doBack(); }}};
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
+    Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
     for (const auto& [name, act] : ACTS)
         if (table_ && name == choice.action) return act(*table_, choice);
 }
 
 void GameScreen::onBuyin() {
     if (!table_->isDashPoker()) return offerBuyin();
-    session_->enterDashPoker();
+    pokerModel_->enterDashPoker();
     inject<UpdateControlPanelController>()->setCanUpdateChips(true);
 }
 
 void GameScreen::offerBuyin() {
     const bool fillsIn = base::looseEquals(inject<IDataModelReader>()->split()["auto_fill_in"], 1);
     const auto isAtTable = [] { return inject<PokerModel>()->currentCroupier() != nullptr; };
-    popups_->addRequest(fillsIn ? "buyin-popup" : "new-buyin-popup", {}, 0, isAtTable);
+    popupManager_->addRequest(fillsIn ? "buyin-popup" : "new-buyin-popup", {}, 0, isAtTable);
 }
 
 // It is his turn: nothing may cover the table.
 void GameScreen::onAct(const Ref<PlayerEntity>& player) {
     if (!player->isYou()) return;
-    popups_->removeAllIfNotList({"daily-event-popup", "daily-event-reward-popup", "vip-club-popup"});
-    chat_->dispatchEventWith(ChatWithDealerMediator::CLOSE_VIEW);
+    popupManager_->removeAllIfNotList({"daily-event-popup", "daily-event-reward-popup", "vip-club-popup"});
+    chat_->emit(ChatWithDealerMediator::CLOSE_VIEW);
 }
 
 void GameScreen::onInvite() {
-    popups_->addRequest("play-with-friends");
+    popupManager_->addRequest("play-with-friends");
     Tracker::track("invite_friends_menu_open");
 }
 

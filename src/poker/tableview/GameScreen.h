@@ -62,10 +62,10 @@ private:
     Ref<TableActionViewMediator> menu_;
     std::vector<Ref<GameScreenPart>> parts_;
 
-    Inject<PokerModel> session_;
+    Inject<PokerModel> pokerModel_;
     Inject<IPositions> positions_;
-    Inject<PopupManager> popups_;
-    Inject<RateUsService> designs_;
+    Inject<PopupManager> popupManager_;
+    Inject<RateUsService> rateUsService_;
     Inject<NoiseOnTableService> noise_;
 };
 

@@ -77,7 +77,7 @@ void TableView::hideAllBallons() {
 }
 
 void TableView::createPopup(std::string_view type, const Any& params) {
-    if (opensPopups) popups_->openPopup(type, params);
+    if (opensPopups) popupManager_->openPopup(type, params);
 }
 
 // The table as it stands.
@@ -194,7 +194,7 @@ void TableView::onSendGift(const Ref<PlayerEntity>& player) {
     if (!table_ || !you()) return;
     std::vector<std::string> all;
     for (const auto& other : table_->players) all.push_back(other->userId().value_or(""));
-    popups_->openPopup("gifts", GiftPopupParamsVO{player->userId().value_or(""), all});
+    popupManager_->openPopup("gifts", GiftPopupParamsVO{player->userId().value_or(""), all});
 }
 
 void TableView::endWaiting() {

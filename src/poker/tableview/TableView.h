@@ -135,8 +135,8 @@ private:
     Ref<PotViewsManager> pots_;
     Ref<HandStrengthLiteView> meter_;
 
-    Inject<PopupManager> popups_;
-    Inject<ISoundManager> sounds_;
+    Inject<PopupManager> popupManager_;
+    Inject<ISoundManager> soundManager_;
     Inject<NoiseOnTableService> noise_;
     Inject<TempModel> tempModel_;
     Inject<IDataModelReader> dataModel_;

@@ -144,9 +144,9 @@ void TableView::onAct(const Ref<PlayerEntity>& player) {
     leavers_.setCurrentStepPlace(player);
     if (!player->isYou()) return noise_->fullVolume();
     if (const auto view = viewOf(player)) view->clearStatus();
-    sounds_->play(Sounds::ZRPOKER_MY_MOVE_07);
+    soundManager_->play(Sounds::ZRPOKER_MY_MOVE_07);
     noise_->halfVolume();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
+    Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
 }
 
 void TableView::onBet(const Ref<PlayerEntity>& player, std::string_view soundId, bool isRaise) {
@@ -167,9 +167,9 @@ void TableView::onAllin(const Ref<PlayerEntity>& player) {
 void TableView::onCheck(const Ref<PlayerEntity>& player) {
     leavers_.setCurrentStepPlace(player);
     if (const auto view = viewOf(player)) view->refreshStatus();
-    sounds_->play(Sounds::getRandomSoundIdForCheck());
+    soundManager_->play(Sounds::getRandomSoundIdForCheck());
     noise_->fullVolume();
-    if (player->isYou()) Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
+    if (player->isYou()) Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
 }
 
 void TableView::onFold(const Ref<PlayerEntity>& player) {
@@ -185,7 +185,7 @@ void TableView::onFold(const Ref<PlayerEntity>& player) {
         return;
     }
     endHighlight();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_DO_ACT);
+    Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
     add<PlayerYouFoldAnimationCommand>(viewOf(player));
 }
 
@@ -318,7 +318,7 @@ void TableView::onBr(const Ref<PlayerEntity>& player) {
 void TableView::onChat() {
     const auto line = table_->chatEntity->last();
     const auto view = line ? players_->getPlayerById(line->playerId) : nullptr;
-    if (!view || !inject<SettingsModel>()->playersMessages || popups_->isOpenPopup()) return;
+    if (!view || !inject<SettingsModel>()->playersMessages || popupManager_->isOpenPopup()) return;
     if (Strings::messageIsSmile(line->message)) {
         view->showSmile(line->message);
         return;

@@ -80,8 +80,8 @@ bool BarsPanel::step(Bars& bars) {
     bars.count += bars.count < bars.goal ? 1 : -1;
     show();
     if (bars.count > 0)
-        dispatchEventWith(BARS_PANEL_EVENT_SOUND, true,
-                          std::string(Sounds::GOLD_BLOCKS_RATE_SOUNDS[static_cast<std::size_t>(bars.count - 1)]));
+        bubble(BARS_PANEL_EVENT_SOUND,
+               std::string(Sounds::GOLD_BLOCKS_RATE_SOUNDS[static_cast<std::size_t>(bars.count - 1)]));
     return true;
 }
 

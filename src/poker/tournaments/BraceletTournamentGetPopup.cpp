@@ -6,6 +6,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -21,8 +22,7 @@ std::string style(std::string_view name) { return "BraceletTournamentGetView." +
 void BraceletTournamentGetView::initialize() {
     clip_->setLoop(false);
     clip_->setScale(scaleValue(1, false) / 2);  // drawn at twice the design's size
-    setPosition(*clip_, scaleValue(-502), scaleValue(-370));
-    addChild(clip_);
+    addPiece(*this, clip_, {.x = -502, .y = -370});
 
     title_ =
         add(LabelFactory::create(Strings::getString("bracelet_tournament_get_title"), style("TITLE_LABEL")), -322, 2.5);

@@ -35,12 +35,10 @@ void BraceletTournamentsInfoView::initialize() {
         add(step.heading, "PICTURE_TOP_LABEL_STYLE", step.middle, 122, HEADING_WIDTH);
         add(step.caption, "PICTURE_BOTTOM_LABEL_STYLE", step.middle, 344, CAPTION_WIDTH);
     }
-    tryButton = ButtonFactory::create(on(this, &BraceletTournamentsInfoView::onTry),
-                                      Strings::getString("TOURNAMENT_INFO_ACTION_BTN_TEXT"),
-                                      "poker.view.popup.TournamentInfoView-ACTION_BUTTON_STYLE");
-    tryButton->mMaxWidth = scaleValue(TRY_BUTTON_WIDTH - 30);
-    place(*tryButton, {.x = STEPS[1].middle - TRY_BUTTON_WIDTH / 2, .y = 446});
-    contentLayer_->addChild(tryButton);
+    tryButton = addButton(*contentLayer_, on(this, &BraceletTournamentsInfoView::onTry),
+                          Strings::getString("TOURNAMENT_INFO_ACTION_BTN_TEXT"),
+                          "poker.view.popup.TournamentInfoView-ACTION_BUTTON_STYLE",
+                          {.x = STEPS[1].middle - TRY_BUTTON_WIDTH / 2, .y = 446}, TRY_BUTTON_WIDTH - 30);
     hideDuringAnimation();
 }
 

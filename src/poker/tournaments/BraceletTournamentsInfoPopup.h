@@ -18,7 +18,7 @@ protected:
     void draw() override;
 
 private:
-    void onTry() { dispatchEventWith(TRY_BUTTON_CLICK_EVENT); }
+    void onTry() { emit(TRY_BUTTON_CLICK_EVENT); }
 };
 
 class BraceletTournamentsInfoMediator : public PopupMediator {

@@ -9,7 +9,7 @@ class CcLoggerService : public ILoggerService {
 public:
     void write(LogLevel level, std::string_view channel, std::string line) override {
         base::writeLog(channel.empty() ? "Game" : channel, level, std::move(line));
-        dispatchEventWith(CHANGE);
+        emit(CHANGE);
     }
 };
 

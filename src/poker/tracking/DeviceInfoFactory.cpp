@@ -28,7 +28,7 @@ void DeviceInfoFactory::onAdvertisingId(std::string id) {
 void DeviceInfoFactory::complete() {
     isInitialized_ = true;
     patience_.cancel();
-    dispatchEventWith(INITIALIZED);
+    emit(INITIALIZED);
 }
 
 Value DeviceInfoFactory::create() {
@@ -43,7 +43,7 @@ Value DeviceInfoFactory::create() {
                              {"UID", device::deviceId()}});
     if (!device_.isMap()) return info;  // it tells nothing of itself
     for (const auto& [name, word] : OWN_WORDS) info.set(name, device_.has(word) ? device_[word] : Value(nullptr));
-    const Value& partner = installs_->partnerInfo();
+    const Value& partner = ktrAdapter_->partnerInfo();
     if (partner.isMap()) info.set("partner", partner["partner"]).set("publisher", partner["publisher"]);
     if (!advertisingId_.empty()) info.set("advertisingIdentifier", advertisingId_);
     return info;

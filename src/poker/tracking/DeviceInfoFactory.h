@@ -22,7 +22,7 @@ private:
     std::string advertisingId_;
     bool isInitialized_ = false;
     loop::Timer patience_;
-    Inject<KtrAdapter> installs_;
+    Inject<KtrAdapter> ktrAdapter_;
 };
 
 }  // namespace poker

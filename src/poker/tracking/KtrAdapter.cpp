@@ -46,7 +46,7 @@ void KtrAdapter::readPartner() {
         partner_.set(key, told && told->has(key) ? (*told)[key] : Value(nullptr));
     if (!told) return;
     if (told->has("affiliate")) partner_.set("affiliate", (*told)["affiliate"]);
-    dispatchEventWith(PARTNER_INFO);
+    emit(PARTNER_INFO);
 }
 
 }  // namespace poker

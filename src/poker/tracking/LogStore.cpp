@@ -27,7 +27,7 @@ LogStore::~LogStore() { base::setLogSink({}); }
 void LogStore::add(std::string_view channel, LogLevel level, std::string_view text) {
     if (lines_.size() == MOST) lines_.pop_front();
     lines_.push_back({++count_, loop::unixTime(), level, std::string(channel), std::string(text)});
-    dispatchEventWith("change");
+    emit("change");
 }
 
 std::string LogStore::html() const {

@@ -10,12 +10,12 @@ namespace poker {
 class TrackingInfoFactory : public ITrackingInfoFactory {
 public:
     Value create() override {
-        const Value& partner = installs_->partnerInfo();
+        const Value& partner = ktrAdapter_->partnerInfo();
         return partner.isMap() ? partner.deepCopy() : Value(nullptr);
     }
 
 private:
-    Inject<KtrAdapter> installs_;
+    Inject<KtrAdapter> ktrAdapter_;
 };
 
 }  // namespace poker

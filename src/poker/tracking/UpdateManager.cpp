@@ -35,7 +35,7 @@ void UpdateManager::onDetails(const Value& details) {
 
 void UpdateManager::onFailed(const std::string& reason) {
     logger_->errorch(CHANNEL, "[RESPONSE]", reason);
-    dispatchEventWith(FAILED_TO_GET_UPDATES);
+    emit(FAILED_TO_GET_UPDATES);
 }
 
 void UpdateManager::compareWith(const std::string& storeVersion) {
@@ -44,10 +44,10 @@ void UpdateManager::compareWith(const std::string& storeVersion) {
     const auto own = base::split(ownVersion, "."), store = base::split(storeVersion, ".");
     for (std::size_t i = 0; i < std::size(PARTS); ++i) {
         const std::int32_t mine = partOf(own, i), newest = partOf(store, i);
-        if (newest > mine) return dispatchEventWith(UPDATE_AVAILABLE, false, std::string(PARTS[i]));
+        if (newest > mine) return emit(UPDATE_AVAILABLE, std::string(PARTS[i]));
         if (newest < mine) break;
     }
-    dispatchEventWith(UPDATE_NOT_FOUND);
+    emit(UPDATE_NOT_FOUND);
 }
 
 void UpdateManager::showRequiredUpdateAlert() {

@@ -51,7 +51,7 @@ void VeltoTracker::track(const std::string& event, const std::string& room, cons
 
 // The trackers after this one see it, too.
 void VeltoTracker::addDevice(Value& params) const {
-    const Value device = deviceInfo_->create();
+    const Value device = deviceInfoFactory_->create();
     params.set("device", orNone(device["deviceModel"]))
         .set("os", orNone(device["OS"]))
         .set("os_add", device::Application::current().systemText())

@@ -26,7 +26,7 @@ private:
     Inject<IUserIdGetter> user_;
     Inject<ILoginStatsGetter> logins_;
     Inject<ISnapshotGetter> player_;
-    Inject<IDeviceInfoFactory> deviceInfo_;
+    Inject<IDeviceInfoFactory> deviceInfoFactory_;
     Inject<ILoggerService> logger_;
 };
 

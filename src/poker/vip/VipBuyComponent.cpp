@@ -1,7 +1,7 @@
 #include "poker/vip/VipBuyComponent.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

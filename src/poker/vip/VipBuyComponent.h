@@ -15,7 +15,7 @@ public:
     void init() override;
 
 private:
-    void onBuy() { dispatchEventWith(BUY_EVENT, true, price_); }
+    void onBuy() { bubble(BUY_EVENT, price_); }
     const Ref<const PokerPriceVO> price_;
 };
 

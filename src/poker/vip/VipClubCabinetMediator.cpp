@@ -25,7 +25,7 @@ void VipClubCabinetMediator::initialize() {
     view_->addEventListener(VipBuyComponent::BUY_EVENT, on(this, &VipClubCabinetMediator::onBuy));
     for (const std::string_view event :
          {VipClubSystem::CHANGE_REWARD_STATE_EVENT, VipClubSystem::CHANGE_VIP_STATE_EVENT})
-        club_->addEventListener(event, on(this, &VipClubCabinetMediator::onState));
+        vipClubSystem_->addEventListener(event, on(this, &VipClubCabinetMediator::onState));
     tick_ = loop::every(1000, on(view_.get(), &VipClubCabinetView::onUpdateTime));
     track("popup_collect_vip_open");
 }
@@ -57,7 +57,7 @@ void VipClubCabinetMediator::hideNotify() {
     while (const auto request = queue.getRequestByType(POPUP)) queue.removeRequest(request);  // or it came right back
     for (const std::string_view event :
          {VipClubSystem::CHANGE_REWARD_STATE_EVENT, VipClubSystem::CHANGE_VIP_STATE_EVENT})
-        club_->removeEventListener(event, on(this, &VipClubCabinetMediator::onState));
+        vipClubSystem_->removeEventListener(event, on(this, &VipClubCabinetMediator::onState));
     PopupMediator::hideNotify();
 }
 

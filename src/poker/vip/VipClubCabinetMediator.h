@@ -32,7 +32,7 @@ private:
     Inject<PopupManager> popupManager_;
     Inject<ServerConnector> serverConnector_;
     Inject<StoreSystem> storeSystem_;
-    Inject<VipClubSystem> club_;
+    Inject<VipClubSystem> vipClubSystem_;
 };
 
 }  // namespace poker

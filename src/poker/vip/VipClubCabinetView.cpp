@@ -1,7 +1,7 @@
 #include "poker/vip/VipClubCabinetView.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/vip/LeftDaysPanel.h"
@@ -39,7 +39,7 @@ void VipClubCabinetView::initialize() {
                .height = background.height})
         ->setTouchable(true);  // a tap beside an offer is no tap beside the popup
     addOffers(offers);
-    if (!isMember_ || club_->leftDays() <= LAST_DAYS) addTop();
+    if (!isMember_ || vipClubSystem_->leftDays() <= LAST_DAYS) addTop();
     addReward();
     closeBtn_->setVisible(!hasReward_);
     contentLayer_->addChild(closeBtn_);
@@ -54,7 +54,7 @@ void VipClubCabinetView::initialize() {
 Records<PokerPriceVO> VipClubCabinetView::offers() const {
     Records<PokerPriceVO> offers;
     const auto& config = dataModel_->vipConfig();
-    if (!config || (isMember_ && club_->leftDays() > LAST_DAYS)) return offers;
+    if (!config || (isMember_ && vipClubSystem_->leftDays() > LAST_DAYS)) return offers;
     const auto& levels = config->vipConfigVOs;
     const auto current = static_cast<std::size_t>(std::max(1, dataModel_->vipLevel())) - 1;
     for (std::size_t level = current; level < std::min(current + 2, levels.size()); ++level)
@@ -67,9 +67,7 @@ void VipClubCabinetView::addOffers(const Records<PokerPriceVO>& offers) {
     constexpr double MARGIN = 26;
     double x = MARGIN - SIDE;
     for (const auto& price : offers) {
-        const auto offer = make<VipBuyComponent>(price);
-        place(*offer, {.x = x, .y = 176});
-        contentLayer_->addChild(offer);
+        addPiece(*contentLayer_, make<VipBuyComponent>(price), {.x = x, .y = 176});
         x = WIDTH + SIDE - MARGIN - VipBuyComponent::WIDTH;
     }
 }
@@ -81,9 +79,8 @@ void VipClubCabinetView::addTop() {
         return;
     }
     const auto days = make<LeftDaysPanel>();
-    days->setValue(club_->leftDays());
-    place(*days, {.x = (WIDTH - LeftDaysPanel::WIDTH) / 2, .y = 20});
-    contentLayer_->addChild(days);
+    days->setValue(vipClubSystem_->leftDays());
+    addPiece(*contentLayer_, days, {.x = (WIDTH - LeftDaysPanel::WIDTH) / 2, .y = 20});
 }
 
 void VipClubCabinetView::addReward() {
@@ -91,21 +88,17 @@ void VipClubCabinetView::addReward() {
         addText(*contentLayer_, numberToString(dataModel_->vipDailyBonus), "LABEL_MULLER_BLACK_50_FFFFFF_CENTER", 40,
                 244, WIDTH - 80);
     if (isMember_ && !hasReward_) return addCountdown();
-    const auto collect =
-        ButtonFactory::create(on(this, &VipClubCabinetView::onCollect), Strings::getString("notice_collect"),
-                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    const auto collect = ButtonFactory::create(emitting(COLLECT_EVENT), Strings::getString("notice_collect"),
+                                               "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     collect->setEnabled(isMember_);
     collect->mMaxWidth = scaleValue(200);
-    place(*collect, {.x = (WIDTH - 220) / 2, .y = 362, .width = 220});
-    contentLayer_->addChild(collect);
+    addPiece(*contentLayer_, collect, {.x = (WIDTH - 220) / 2, .y = 362, .width = 220});
 }
 
 void VipClubCabinetView::addCountdown() {
     constexpr double FRAME_WIDTH = 199, X = (WIDTH - FRAME_WIDTH) / 2, Y = 352;
-    const auto frame = ImageFactory::createSlicedByTextureId("popups/vip-club-cabinet/next_bonus_frame",
-                                                             inPixels(display::Grid::nine({11, 11, 2, 2})));
-    place(*frame, {.x = X, .y = Y, .width = FRAME_WIDTH, .height = 92});
-    contentLayer_->addChild(frame);
+    addSliced(*contentLayer_, "popups/vip-club-cabinet/next_bonus_frame", display::Grid::nine({11, 11, 2, 2}),
+              {.x = X, .y = Y, .width = FRAME_WIDTH, .height = 92});
     addText(
         *contentLayer_, Strings::getString("VIP_NEXT_BONUS"),
         Strings::isRuLocale() ? "LABEL_MULLER_EXTRA_BOLD_16_260243_CENTER" : "LABEL_MULLER_EXTRA_BOLD_22_260243_CENTER",
@@ -115,7 +108,7 @@ void VipClubCabinetView::addCountdown() {
 }
 
 void VipClubCabinetView::onUpdateTime() {
-    if (countdown_) countdown_->setText(convertMilliseconds(club_->timeToBonusComplete() * 1000));
+    if (countdown_) countdown_->setText(convertMilliseconds(vipClubSystem_->timeToBonusComplete() * 1000));
 }
 
 void VipClubCabinetView::onPictures() { setWaitingAnimation(false); }

@@ -29,11 +29,10 @@ private:
     void addReward();
     void addCountdown();
     void onPictures();
-    void onCollect() { dispatchEventWith(COLLECT_EVENT); }
 
-    Inject<VipClubSystem> club_;
+    Inject<VipClubSystem> vipClubSystem_;
     Inject<IDataModelReader> dataModel_;
-    const bool isMember_ = club_->isActive(), hasReward_ = isMember_ && club_->isBonusComplete();
+    const bool isMember_ = vipClubSystem_->isActive(), hasReward_ = isMember_ && vipClubSystem_->isBonusComplete();
     const Ref<VipPictures> pictures_ = make<VipPictures>();
     Ref<kit::Label> countdown_;
 };

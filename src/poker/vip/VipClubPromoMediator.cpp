@@ -15,7 +15,7 @@ void VipClubPromoMediator::free() {
 }
 
 void VipClubPromoMediator::initialize() {
-    if (!price_) return dispatchEventWith(HIDE_VIEW);  // there is nothing to sell
+    if (!price_) return emit(HIDE_VIEW);  // there is nothing to sell
     PopupMediator::initialize();
     view_->buyButton->addEventListener(kit::TRIGGERED, on(this, &VipClubPromoMediator::onBuy));
     storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED,

@@ -3,7 +3,6 @@
 #include "platform/base/Numbers.h"
 #include "poker/model/IVipClubSystem.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/vip/VipBuyComponent.h"
@@ -25,8 +24,7 @@ void VipClubPromoView::initializePopup() {
     addRibbon();
     ButtonFactory::prepare(buyButton, {}, buyText(*price_), "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     buyButton->mMaxWidth = scaleValue(200);
-    place(*buyButton, {.x = MIDDLE - 110, .y = 490, .width = 220});
-    contentLayer_->addChild(buyButton);
+    addPiece(*contentLayer_, buyButton, {.x = MIDDLE - 110, .y = 490, .width = 220});
     contentLayer_->addChild(closeBtn_);
 
     setWaitingAnimation(true);

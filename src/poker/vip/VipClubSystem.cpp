@@ -20,41 +20,42 @@ void VipClubSystem::initialize() {
     poll_.cancel();
     poll_ = loop::every(POLL, on(this, &VipClubSystem::onTimer));
     if (isActive()) return forgetInactiveDays();
-    if (flags_->isToday(LAST_NON_ACTIVE_DATE)) return;
-    flags_->setFlashParams(Value::map({{SHOW_POPUP_IN_LOBBY_DATA, ""},
-                                       {LAST_NON_ACTIVE_DATE, flags_->today()},
-                                       {NON_ACTIVE_DAY_IN_COUNT, nonActiveDayInCount() + 1}}));
+    if (flashParams_->isToday(LAST_NON_ACTIVE_DATE)) return;
+    flashParams_->setFlashParams(Value::map({{SHOW_POPUP_IN_LOBBY_DATA, ""},
+                                             {LAST_NON_ACTIVE_DATE, flashParams_->today()},
+                                             {NON_ACTIVE_DAY_IN_COUNT, nonActiveDayInCount() + 1}}));
 }
 
 void VipClubSystem::onTimer() {
     const bool isMember = isActive(), hasReward = isMember && isBonusComplete();
     if (std::exchange(isMember_, isMember) != isMember) {
         chooseFelt();
-        dispatchEventWith(CHANGE_VIP_STATE_EVENT);
+        emit(CHANGE_VIP_STATE_EVENT);
     }
-    if (std::exchange(hasReward_, hasReward) != hasReward) dispatchEventWith(CHANGE_REWARD_STATE_EVENT);
+    if (std::exchange(hasReward_, hasReward) != hasReward) emit(CHANGE_REWARD_STATE_EVENT);
 }
 
 // The club's own felt comes and goes with the membership, once each; then the player's choice stands.
 void VipClubSystem::chooseFelt() {
     const bool isMember = *isMember_;
     if (isMember) forgetInactiveDays();
-    if (base::flag(flags_->flag(isMember ? UPDATE_TABLE_FOR_ACTIVE_VIP : UPDATE_TABLE_FOR_NON_ACTIVE_VIP))) return;
-    if (isMember || designs_->getCurrentTable() == RateUsService::VIP_TABLE) {
+    if (base::flag(flashParams_->flag(isMember ? UPDATE_TABLE_FOR_ACTIVE_VIP : UPDATE_TABLE_FOR_NON_ACTIVE_VIP)))
+        return;
+    if (isMember || rateUsService_->getCurrentTable() == RateUsService::VIP_TABLE) {
         logger_->debugch("crash_vip", "onVipStateChange", isMember ? "isActive" : "not isActive");
-        designs_->setCurrentTable(isMember ? RateUsService::VIP_TABLE : RateUsService::DEFAULT_TABLE);
+        rateUsService_->setCurrentTable(isMember ? RateUsService::VIP_TABLE : RateUsService::DEFAULT_TABLE);
     }
-    flags_->setFlashParams(
+    flashParams_->setFlashParams(
         Value::map({{UPDATE_TABLE_FOR_ACTIVE_VIP, isMember}, {UPDATE_TABLE_FOR_NON_ACTIVE_VIP, !isMember}}));
 }
 
 void VipClubSystem::forgetInactiveDays() {
-    if (flags_->flag(LAST_NON_ACTIVE_DATE) == Value("")) return;
-    flags_->setFlashParams(Value::map({{LAST_NON_ACTIVE_DATE, ""}, {NON_ACTIVE_DAY_IN_COUNT, 0}}));
+    if (flashParams_->flag(LAST_NON_ACTIVE_DATE) == Value("")) return;
+    flashParams_->setFlashParams(Value::map({{LAST_NON_ACTIVE_DATE, ""}, {NON_ACTIVE_DAY_IN_COUNT, 0}}));
 }
 
-bool VipClubSystem::needShowPopupInLobby() const { return !flags_->isToday(SHOW_POPUP_IN_LOBBY_DATA); }
-void VipClubSystem::popupHasShowInLobby() { flags_->setToday(SHOW_POPUP_IN_LOBBY_DATA); }
-int VipClubSystem::nonActiveDayInCount() const { return base::integer(flags_->flag(NON_ACTIVE_DAY_IN_COUNT)); }
+bool VipClubSystem::needShowPopupInLobby() const { return !flashParams_->isToday(SHOW_POPUP_IN_LOBBY_DATA); }
+void VipClubSystem::popupHasShowInLobby() { flashParams_->setToday(SHOW_POPUP_IN_LOBBY_DATA); }
+int VipClubSystem::nonActiveDayInCount() const { return base::integer(flashParams_->flag(NON_ACTIVE_DAY_IN_COUNT)); }
 
 }  // namespace poker

@@ -30,8 +30,8 @@ private:
 
     std::optional<bool> isMember_, hasReward_;  // as they were told last
     loop::Timer poll_;
-    Inject<FlashParamsService> flags_;
-    Inject<RateUsService> designs_;
+    Inject<FlashParamsService> flashParams_;
+    Inject<RateUsService> rateUsService_;
     Inject<ILoggerService> logger_;
 };
 

@@ -1,6 +1,7 @@
 #include "poker/vip/VipPictures.h"
 
 #include "poker/core/screen/Scale.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 
 namespace poker {
@@ -8,10 +9,10 @@ namespace poker {
 static constexpr double PATIENCE = 10000;
 
 Ref<display::Image> VipPictures::add(display::Container& parent, std::string_view name, const PictureBox& box) {
-    const auto image =
-        ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(*box.width), scaleValue(*box.height)));
-    place(*image, box);
-    parent.addChild(image);
+    const auto image = addPiece(
+        parent,
+        ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(*box.width), scaleValue(*box.height))),
+        box);
     loaders_.push_back(make<ImageLoader>(image, urlFactory_->getVipImageUrl(name)));
     return image;
 }
@@ -30,7 +31,7 @@ void VipPictures::onLoaded() {
 
 void VipPictures::ready() {
     patience_.cancel();
-    dispatchEventWith(READY);
+    emit(READY);
 }
 
 }  // namespace poker

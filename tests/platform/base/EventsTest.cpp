@@ -29,7 +29,7 @@ TEST(Events, SurviveWhatTheirListenersDo) {
     source.addEventListener("x", on(a.get(), &Spoiler::spoil));
     source.addEventListener("x", on<Listener>(b.get(), &Listener::hear));
     source.addEventListener("x", on(c.get(), &Listener::hear));
-    source.dispatchEventWith("x", false, 7);
+    source.emit("x", 7);
     EXPECT_EQ(c->heard, std::vector<std::string>{"x7"});
     EXPECT_TRUE(b->heard.empty());
     EXPECT_TRUE(d->heard.empty());
@@ -59,12 +59,12 @@ TEST(Events, EqualHandlersCountOnceAndDieWithTheirReceiver) {
     auto listener = make<Listener>();
     for (int i = 0; i < 2; ++i) source->addEventListener("x", on(listener.get(), &Listener::hearNothing));
     source->once("x", on(listener.get(), &Listener::hear).with(5));
-    source->dispatchEventWith("x");
-    source->dispatchEventWith("x");
+    source->emit("x");
+    source->emit("x");
     EXPECT_EQ(listener->heard, (std::vector<std::string>{"called", "x5", "called"}));
     listener->release();
     EXPECT_FALSE(source->hasEventListener("x"));
-    source->dispatchEventWith("x");
+    source->emit("x");
     EXPECT_EQ(listener->heard.size(), 3u);
 }
 

@@ -109,10 +109,10 @@ TEST_F(TreeTest, EventsBubbleAlongThePathOfTheBeginning) {
         "x",
         on(static_cast<display::DisplayObject*>(child.get()), &display::DisplayObject::removeFromParent).with(false));
     parent->addEventListener("x", diary->note("parent"));
-    child->dispatchEventWith("x");
+    child->emit("x");
     EXPECT_EQ(diary->lines, "");
     parent->addChild(child);
-    child->dispatchEventWith("x", true);
+    child->bubble("x");
     EXPECT_EQ(diary->lines, "parent");
 }
 
@@ -139,7 +139,7 @@ TEST_F(TreeTest, AFailingObjectHoldsUpNobody) {
 
     failing->addEventListener("x", on(failing.get(), &Failing::fail));
     parent->addEventListener("x", diary->note("parent"));
-    EXPECT_THROW(failing->dispatchEventWith("x", true), std::runtime_error);
+    EXPECT_THROW(failing->bubble("x"), std::runtime_error);
     EXPECT_EQ(diary->lines, "joined left parent");
 }
 

@@ -102,7 +102,6 @@ TEST_F(FilesTest, AFolderHasOneUser) {
 }
 
 TEST_F(FilesTest, ZipsAreReadWithinTheirLimits) {
-    std::filesystem::create_directories(folder);
     const std::string path = folder + "/a.zip", large(1 << 20, 'x');
     zip_t* archive = zip_open(path.c_str(), ZIP_CREATE, nullptr);
     for (const auto& [name, content] :

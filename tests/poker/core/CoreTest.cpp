@@ -26,7 +26,7 @@ TEST_F(CoreTest, AFrozenModelTellsEachNameOnceWithItsLastData) {
     model->unfreezeDispatch();
     model->dispatchProperty("chipsUpdated", 200);
     EXPECT_EQ(listener->heard, (std::vector{200, 200}));
-    EXPECT_THROW(model->dispatchEventWith("chipsUpdated"), std::logic_error);
+    EXPECT_THROW(model->emit("chipsUpdated"), std::logic_error);
 }
 
 TEST_F(CoreTest, SettingsAndCdnBaseComeInEitherOrder) {
@@ -67,7 +67,7 @@ TEST_F(CoreTest, ARestartBringsNewServicesAndANewBus) {
     start();
     EXPECT_EQ(Service::ended, 0);  // whoever asked for the restart may still be at work
     EXPECT_NE(inject<Service>().get(), before);
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SHOW_POPUP);
+    Context::eventDispatcher().emit(GlobalEvents::SHOW_POPUP);
     EXPECT_TRUE(listener->heard.empty());
     advance(20);
     EXPECT_EQ(Service::ended, 1);

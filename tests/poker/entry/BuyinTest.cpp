@@ -92,7 +92,7 @@ TEST_F(BuyinTest, TakesTheSeatAndRemembersTheOptions) {
               Value::map({{"AUTO_FILL_IN", false}, {"AUTO_BUY_IN", true}}));
     EXPECT_TRUE(session->tableSettings.autoRebuy);
 
-    view->dispatchEventWith("close");  // a tap beside it, while it flies off
+    view->emit("close");  // a tap beside it, while it flies off
     EXPECT_EQ(sent(), "");
     EXPECT_FALSE(manager->isOpenPopup());
     EXPECT_EQ(sounds->names.back(), "ZRpoker_pop_up_close");
@@ -103,7 +103,7 @@ TEST_F(BuyinTest, ClosingGivesTheSeatUp) {
                                         {"buyin-popup", "c1# cancel\n"},
                                         {"new-rebuy-popup", "c1# standup\n"}}) {
         offer(1000, 40000, 200);
-        open<BasePopupView>(type)->dispatchEventWith("close");
+        open<BasePopupView>(type)->emit("close");
         EXPECT_EQ(sent(), command) << type;
         advance(300);
     }

@@ -78,7 +78,7 @@ TEST_F(SettingsTest, ATournamentWithOneNumberOfSeatsChoosesIt) {
     const auto view = openTournaments();
     advance(300);
     view->sliderGroup->config(0, 2, 1.9, 1);
-    view->sliderGroup->dispatchEventWith(kit::CHANGE);
+    view->sliderGroup->emit(kit::CHANGE);
     advance(50);
     EXPECT_EQ(view->playersToggle->value(), Value(9));
     EXPECT_FALSE(view->playersToggle->leftButton->isEnabled());
@@ -123,7 +123,7 @@ TEST_F(SettingsTest, DashProposesWhatThePlayerCanJustPay) {
 
 TEST_F(SettingsTest, ClosingDashAtATableLeavesIt) {
     restore(frames::snapshot("wait", ""));
-    openDash<DashSettingsView>("dash_settings_popup")->dispatchEventWith("close");
+    openDash<DashSettingsView>("dash_settings_popup")->emit("close");
     EXPECT_EQ(sent(), "c1# leave\n");
 }
 
@@ -133,7 +133,7 @@ TEST_F(SettingsTest, TheFirstDash) {
         model->chips = balance;
         const auto view = openDash<WelcomePopupView>("dash_welcome_popup");
         EXPECT_TRUE(inject<ShowWindowsInStartService>()->isRushPokerWelcomePopupShow());
-        view->dispatchEventWith(WelcomePopupView::START_EVENT);
+        view->emit(WelcomePopupView::START_EVENT);
         const auto chosen = session->currentDashManagerVO;
         EXPECT_EQ(chosen ? chosen->id.value_or("") : "", kind) << balance;
         EXPECT_EQ(shell->read(), heard) << balance;
@@ -156,7 +156,7 @@ TEST_F(SettingsTest, OnlyTheTournamentsPrizeLetsTheBalanceGo) {
         advance(300);
         EXPECT_EQ(shown("TournamentEndView.PLACE_AND_PRIZE_LABEL_STYLE"), place);
         EXPECT_EQ(shown("TournamentEndView.TEXT_LABEL_STYLE"), line);
-        view->dispatchEventWith(TournamentEndView::CONTINUE_EVENT);
+        view->emit(TournamentEndView::CONTINUE_EVENT);
         EXPECT_EQ(gate->canUpdateChips(), rank == 2);
         EXPECT_EQ(temp->waitAwardForSngTournament, rank != 2);
         advance(300);
@@ -197,7 +197,7 @@ TEST_F(WaitNextHandTest, FollowsTheTableAndLeavesByItself) {
 TEST_F(WaitNextHandTest, LeavesWhenThePlayerIsDealtIn) {
     open<WaitNextHandView>("wait-next-hand-popup", WaitNextHandPopupParamsVO{table});
     advance(300);
-    table->dispatchEventWith(TableToViewEvent::START);  // without him
+    table->emit(TableToViewEvent::START);  // without him
     EXPECT_TRUE(manager->isOpenPopup());
     say("c1", start());
     EXPECT_FALSE(manager->isOpenPopup());

@@ -99,7 +99,7 @@ TEST_F(ChestAndBoxesTest, SellsOneThingAtATimeAndRemembersTheChest) {
     buy->trigger();
     EXPECT_FALSE(buy->isEnabled());
     EXPECT_EQ(flag("fillsChests"), Value::list({10, 0, 20}));
-    inject<StoreSystem>()->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, true);
+    inject<StoreSystem>()->emit(StoreSystemEventType::PAYMENT_COMPLETED, true);
     EXPECT_TRUE(buy->isEnabled());
 }
 
@@ -130,7 +130,7 @@ TEST_F(ChestAndBoxesTest, TheLadderTellsHowItWasLeft) {
         EXPECT_EQ(pictures->names.contains("1.png"), *name != 0) << "climbs only the first time";
         events->read();
         if (*name) press(name);
-        else popup->view()->dispatchEventWith(kit::CLOSE);
+        else popup->view()->emit(kit::CLOSE);
         EXPECT_NE(events->read().find(R"(game_event_popup_close_handler{"event":)" + std::string(event)),
                   std::string::npos);
         EXPECT_EQ(closed(), "hide-view ");

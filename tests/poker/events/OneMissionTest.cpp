@@ -92,7 +92,7 @@ TEST_F(OneMissionTest, TheRewardComesOnceTheNewEventWasGreeted) {
     open<MissionBustDailyEventMediator>(MISSION_BUST_LOOK, params);
     advance(2000);
     EXPECT_EQ(popups->opened, "");
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
+    Context::eventDispatcher().emit(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
     advance(1000);
     EXPECT_EQ(popups->opened, "daily-event-reward-popup ");
 }

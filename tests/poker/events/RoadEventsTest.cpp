@@ -115,7 +115,7 @@ TEST_F(RoadEventsTest, TheMarkerWalksOnceAndThenTheRewardOpens) {
 
     advance(5000);
     const display::Point midway = place();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
+    Context::eventDispatcher().emit(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
     EXPECT_EQ(place(), midway);
     advance(11600 - 5200 - SIXTIETH);  // 106 points
     EXPECT_FALSE(hasPlayed(Sounds::ZRPOKER_JACKPOT_WIN_V2));
@@ -126,7 +126,7 @@ TEST_F(RoadEventsTest, TheMarkerWalksOnceAndThenTheRewardOpens) {
     EXPECT_EQ(popups->opened, "");
     advance(100);
     EXPECT_EQ(popups->opened, "daily-event-reward-popup ");
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_DAILY_REWARD_POPUP);
+    Context::eventDispatcher().emit(GlobalEvents::CLOSE_DAILY_REWARD_POPUP);
     EXPECT_TRUE(pictures->names.contains("1.png"));
     leave(popup);
 

@@ -84,7 +84,7 @@ TEST_F(SimpleEventsTest, SellsOnlyWhatTheStoreHas) {
     const auto price = std::make_shared<PokerPriceVO>();
     price->id = "7", price->price = 4.99;
     model->storeVO = std::make_shared<const StoreVO>(Records<PokerPriceVO>{price}, nullptr);
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
+    Context::eventDispatcher().emit(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
     press("Buy Now");
     EXPECT_EQ(inject<StoreSystem>()->reason, "daily_event_buy_now");
     EXPECT_EQ(closed(), "hide-view ");

@@ -11,7 +11,7 @@ struct InboxTest : ProfileWorld {
         bool isActive() const override { return active; }
         void setActive(bool isActive) {
             active = isActive;
-            dispatchEventWith(CHANGE_VIP_STATE_EVENT);
+            emit(CHANGE_VIP_STATE_EVENT);
         }
         bool active = false;
     };

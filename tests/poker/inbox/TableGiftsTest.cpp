@@ -34,7 +34,7 @@ struct TableGiftsTest : ProfileWorld {
         return all;
     }
     void choose(std::size_t index, std::string_view how = GiftListItem::SELECT) {
-        view->dispatchEventWith(how, false, gifts().at(index));
+        view->emit(how, gifts().at(index));
         advance(50);
     }
     void press(std::string_view label) {
@@ -75,7 +75,7 @@ TEST_F(TableGiftsTest, SendsWhatThePlayerCanPay) {
 
 TEST_F(TableGiftsTest, OffersChipsForADearGift) {
     show();
-    view->dispatchEventWith(GiftsView::CHANGE_TAB_EVENT, false, "luxury");
+    view->emit(GiftsView::CHANGE_TAB_EVENT, "luxury");
     EXPECT_FALSE(isOffered("Send for table"));
     press("Buy Chips");
     EXPECT_EQ(popups->opened, "buy-chips-popup ");
@@ -91,13 +91,13 @@ TEST_F(TableGiftsTest, OffersChipsForADearGift) {
 
 TEST_F(TableGiftsTest, OpensWhereThePlayerLeft) {
     show();
-    view->dispatchEventWith(GiftsView::CHANGE_TAB_EVENT, false, "luxury");
-    view->dispatchEventWith("close");
+    view->emit(GiftsView::CHANGE_TAB_EVENT, "luxury");
+    view->emit("close");
     show();
     EXPECT_EQ(gifts().at(0)->tableGiftVO->id, "ring");
-    view->dispatchEventWith(GiftsView::CHANGE_TAB_EVENT, false, "fun");
+    view->emit(GiftsView::CHANGE_TAB_EVENT, "fun");
     EXPECT_FALSE(isOffered("Send Gift")) << "an empty shelf sells nothing";
-    view->dispatchEventWith(GiftsView::CHANGE_TAB_EVENT, false, "popular");
+    view->emit(GiftsView::CHANGE_TAB_EVENT, "popular");
     press("Send Gift");
     show();
     EXPECT_EQ(gifts().at(0)->tableGiftVO->id, "beer");

@@ -106,8 +106,8 @@ TEST_F(LeaderboardTest, AsksAgainWhenTheDayIsOver) {
 TEST_F(LeaderboardTest, LeadsToPlayersAndTournaments) {
     show(LeaderboardPopupParamsVO::BRACELET_TOURNAMENT_FRAME_INDEX);
     events->read();
-    find<BraceletLeaderboardListItem>().at(0)->dispatchEventWith(
-        BaseLeaderboardListItem::SHOW_FRIEND_INFO_EVENT, true,
+    find<BraceletLeaderboardListItem>().at(0)->bubble(
+        BaseLeaderboardListItem::SHOW_FRIEND_INFO_EVENT,
         std::static_pointer_cast<BaseLeaderboardListItem>(find<BraceletLeaderboardListItem>().at(0)));
     EXPECT_EQ(popups->last.as<Ref<UsersProfileStartInfoVO>>()->userId, "7");
     EXPECT_EQ(events->read(),

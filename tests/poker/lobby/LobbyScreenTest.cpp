@@ -52,7 +52,7 @@ struct Event : IDailyEventsSystem {
     double leftTime() const override { return 3725.2; }
     void change(std::string_view next) {
         now = next;
-        dispatchEventWith(CHANGE_DAILY_EVENT_STATE);
+        emit(CHANGE_DAILY_EVENT_STATE);
     }
     std::string_view now = NONE;
 };
@@ -200,10 +200,10 @@ TEST_F(LobbyScreenTest, TheSlotDressesUpForItsEvent) {
     const auto slot = find<LobbySlotButton>();
     const auto plain = slot->styleNames();
     slotEvent->runs = true;
-    slotEvent->dispatchEventWith(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE);
+    slotEvent->emit(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE);
     EXPECT_NE(slot->styleNames(), plain);
     slotEvent->runs = false;
-    slotEvent->dispatchEventWith(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE);
+    slotEvent->emit(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE);
     EXPECT_EQ(slot->styleNames(), plain);
 }
 

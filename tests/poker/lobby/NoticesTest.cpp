@@ -95,7 +95,7 @@ TEST_F(NoticesTest, NewsWaitForTheirHand) {
         model->eventPubVO = news;
         advance(20);
         EXPECT_TRUE(loader->asked.empty()) << news->style;
-        table->dispatchEventWith(TableToViewEvent::START);
+        table->emit(TableToViewEvent::START);
         advance(20);
         EXPECT_EQ(loader->asked.size(), isShown ? 1u : 0u) << news->style;
         loader->asked.clear();
@@ -103,7 +103,7 @@ TEST_F(NoticesTest, NewsWaitForTheirHand) {
 
     model->eventPubVO = pub(1, "", {}, "First");
     model->eventPubVO = pub(2, "", {}, "Second");
-    table->dispatchEventWith(TableToViewEvent::START);
+    table->emit(TableToViewEvent::START);
     advance(20);
     EXPECT_EQ(loader->asked.size(), 1u);
     givePicture();
@@ -215,7 +215,7 @@ TEST_F(NoticesTest, TellsLevelsAndNewBlinds) {
 TEST_F(NoticesTest, OffersAPurchaseAfterAFold) {
     const auto channel = open<NotificationPromoLayerMediator>();
     const auto fold = [&] {
-        bus->dispatchEventWith(GlobalEvents::PLAYER_FOLDER_FOR_SHOW_PROMO_NOTIFICATION);
+        bus->emit(GlobalEvents::PLAYER_FOLDER_FOR_SHOW_PROMO_NOTIFICATION);
         advance(20);
     };
     model->promoCatchVO = std::make_shared<const PromoCatchVO>();

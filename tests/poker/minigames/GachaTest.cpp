@@ -139,7 +139,7 @@ TEST_F(GachaTest, AFullPuzzleIsCollectedEvenWithoutItsPicture) {
         advance(6000);
         EXPECT_EQ(textsOf(popup), "Collect|60,000|");
         diary->read();
-        popup->view()->dispatchEventWith(GachaWinView::COLLECT_EVENT);
+        popup->view()->emit(GachaWinView::COLLECT_EVENT);
         advance(100);
         EXPECT_EQ(server->paths, (std::vector<std::string>{"/gacha/collectGachaReward", "/user/getActualPriceList"}));
         return diary->read();

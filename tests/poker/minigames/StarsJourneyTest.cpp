@@ -73,11 +73,11 @@ TEST_F(StarsJourneyTest, SkipsOneMissionAtATime) {
     model->missionVO = journey(1, 1, 0, 10);
     const auto popup = open<StarsJourneyMediator>();
     diary->tracked.clear();
-    const auto skip = [&] { popup->view()->dispatchEventWith(StarsJourneyView::SKIP_EVENT); };
+    const auto skip = [&] { popup->view()->emit(StarsJourneyView::SKIP_EVENT); };
     for (int i = 0; i < 3; ++i) skip();
     EXPECT_EQ(till->bought, "301:other ");
     EXPECT_EQ(std::ranges::count(diary->tracked, '{'), 3);
-    till->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, false);
+    till->emit(StoreSystemEventType::PAYMENT_COMPLETED, false);
     skip();
     EXPECT_EQ(till->bought, "301:other 301:other ");
 }

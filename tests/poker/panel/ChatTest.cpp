@@ -58,7 +58,7 @@ TEST_F(ChatTest, TheLargeChatGoesOnceSomethingWasSaid) {
     const struct {
         std::function<void(View&)> act;
         const char* said;
-    } cases[] = {{[](View& view) { find<MTextInput>(view)->dispatchEventWith(kit::ENTER); }, ""},
+    } cases[] = {{[](View& view) { find<MTextInput>(view)->emit(kit::ENTER); }, ""},
                  {[](View& view) {
                       find<MTextInput>(view)->setText("Hello");
                       find<MButton>(view, "SEND")->trigger();
@@ -76,7 +76,7 @@ TEST_F(ChatTest, TheLargeChatGoesOnceSomethingWasSaid) {
                       tap(960 - 200 + 25 + 30, 10 + 5 + 72 + 30);
                   },
                   "smile3;"},
-                 {[this](View&) { chat->dispatchEventWith(ChatWithDealerMediator::CLOSE_VIEW); }, ""},
+                 {[this](View&) { chat->emit(ChatWithDealerMediator::CLOSE_VIEW); }, ""},
                  {[this](View&) { chat->free(); }, ""}};
     for (const auto& [act, said] : cases) {
         const std::weak_ptr<View> view = make<View>(chat);

@@ -31,7 +31,7 @@ struct GameControlPanelTest : PanelWorld {
         *table->possibleActions = {};
         for (const auto flag : flags) (*table->possibleActions).*flag = true;
         table->possibleActions->minAmount = 400, table->possibleActions->maxAmount = 5000;
-        table->dispatchEventWith(Can::CHANGE);
+        table->emit(Can::CHANGE);
         advance(400);  // the slider has its value
     }
     std::string selected() const {
@@ -44,7 +44,7 @@ struct GameControlPanelTest : PanelWorld {
             if ((*table->possibleActions).*flag) names += name;
         return names;
     }
-    void timeIsOver() { Context::eventDispatcher().dispatchEventWith(GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT); }
+    void timeIsOver() { Context::eventDispatcher().emit(GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT); }
 
     const Ref<Heard> heard = make<Heard>();
     const Ref<GameControlPanel> panel = make<GameControlPanel>();
@@ -130,7 +130,7 @@ TEST_F(GameControlPanelTest, WhoSitsOutHasAWayBackUntilHisTimeIsOver) {
     const auto sitOut = [&] {
         you->sitout(30);
         table->sitoutTimeoutEntity()->begin(30);
-        table->dispatchEventWith(TableToViewEvent::SITOUT, false, you);
+        table->emit(TableToViewEvent::SITOUT, you);
     };
     const auto taps = [&] {
         tapPlace(0);
@@ -139,7 +139,7 @@ TEST_F(GameControlPanelTest, WhoSitsOutHasAWayBackUntilHisTimeIsOver) {
     };
     sitOut();
     EXPECT_EQ(taps(), "back,");
-    table->dispatchEventWith(TableToViewEvent::BACK);
+    table->emit(TableToViewEvent::BACK);
     EXPECT_EQ(taps(), "fold,open,");
     sitOut();
     advance(30000);

@@ -16,7 +16,7 @@ struct HandRankingTest : PanelWorld {
         advance(50);
     }
     void raise(std::string_view event, const Any& data = {}) {
-        Context::eventDispatcher().dispatchEventWith(event, false, data);
+        Context::eventDispatcher().emit(event, data);
         advance(20);
     }
     void hold(int index, const Cards& cards, const Cards& kickers) {

@@ -65,10 +65,10 @@ TEST_F(HandStrengthTest, FillsFromBelowAlsoWhileItIsSwitchedOff) {
         EXPECT_EQ(meter->progressBars(), kept);
         EXPECT_EQ(column(), filled) << bars;
     }
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SETTINGS_HAND_STRENGTH_CHANGE, false, false);
+    Context::eventDispatcher().emit(GlobalEvents::SETTINGS_HAND_STRENGTH_CHANGE, false);
     meter->setProgressBars(20);
     EXPECT_EQ(column(), "....");
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SETTINGS_HAND_STRENGTH_CHANGE, false, true);
+    Context::eventDispatcher().emit(GlobalEvents::SETTINGS_HAND_STRENGTH_CHANGE, true);
     EXPECT_EQ(column(), "####");
 }
 

@@ -19,7 +19,7 @@ TEST_F(TableActionViewTest, OffersWhatTheStateOfTheTableAllows) {
     for (const auto& [tableState, playerState, offer] : cases) {
         you->setState(playerState);
         table->setTableState(tableState);
-        table->dispatchEventWith(PossibleActionsEntity::CHANGE);
+        table->emit(PossibleActionsEntity::CHANGE);
         std::string offered;
         const auto add = [&](const Ref<MButton>& button, const char* name) {
             if (button->visible() && button->isEnabled()) offered += name;

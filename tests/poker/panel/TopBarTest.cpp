@@ -101,7 +101,7 @@ TEST_F(TopBarTest, OpensWhatItsButtonsPromise) {
 
 TEST_F(TopBarTest, KnowsForHalfAMinuteThatTheSlotHasBlinked) {
     show();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::PLAYER_FOLDER_FOR_SLOT_BUTTON_ANIMATION);
+    Context::eventDispatcher().emit(GlobalEvents::PLAYER_FOLDER_FOR_SLOT_BUTTON_ANIMATION);
     for (const auto& [wait, mode] : {std::pair{30000, "lightened"}, {1, "dark "}}) {
         advance(wait);
         button("slot")->trigger();

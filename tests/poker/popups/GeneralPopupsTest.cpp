@@ -146,7 +146,7 @@ TEST_F(GeneralPopupsTest, AQuestionTellsItsAnswerAndThenThatItIsGone) {
     };
     EXPECT_EQ(answer([](auto& view) { view.yesButton->trigger(); }), "yes close ");
     EXPECT_EQ(answer([](auto& view) { view.noButton->trigger(); }), "no close ");
-    EXPECT_EQ(answer([](auto& view) { view.dispatchEventWith(kit::CLOSE); }), "close ");
+    EXPECT_EQ(answer([](auto& view) { view.emit(kit::CLOSE); }), "close ");
 }
 
 TEST_F(GeneralPopupsTest, TheRatingCountsOnlyWhenThereIsAPage) {
@@ -168,8 +168,8 @@ TEST_F(GeneralPopupsTest, TheRatingCountsOnlyWhenThereIsAPage) {
 
 TEST_F(GeneralPopupsTest, AStarIsCollectedOnce) {
     const auto popup = openHeard<GetStarMediator>(GetStarPopupParamsVO{2, 50000, "r1"});
-    popup->view()->dispatchEventWith(GetStarView::COLLECT_EVENT);
-    popup->view()->dispatchEventWith(GetStarView::COLLECT_EVENT);
+    popup->view()->emit(GetStarView::COLLECT_EVENT);
+    popup->view()->emit(GetStarView::COLLECT_EVENT);
     advance(50);
     EXPECT_EQ(server->paths, std::vector<std::string>{"/inbox/collectRequest"});
     EXPECT_EQ(diary->read(), "hide-view ");
@@ -190,7 +190,7 @@ TEST_F(GeneralPopupsTest, ANewStatusGreetsLoyalPlayersByName) {
         const auto popup = openHeard<StatusGetMediator>(opening);
         EXPECT_NE(diary->tracked.find(R"("opening_reason":")" + std::string(c.reason)), std::string::npos)
             << diary->tracked;
-        popup->view()->dispatchEventWith(StatusGetView::SEE_NEW_BONUSES_BUTTON_CLICK_EVENT);
+        popup->view()->emit(StatusGetView::SEE_NEW_BONUSES_BUTTON_CLICK_EVENT);
         EXPECT_EQ(popups->read() + diary->read(), "status-info-popup: hide-view ");
         EXPECT_EQ(diary->tracked.find("status_get_popup_close"), std::string::npos);
     }

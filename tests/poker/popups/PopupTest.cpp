@@ -84,7 +84,7 @@ TEST_F(PopupTest, ComesAndGoesWithItsSoundsAndItsShade) {
     EXPECT_TRUE(view->isComplete && view->touchable());
     EXPECT_EQ(std::tuple(view->scaleX(), view->alpha(), shade->alpha()), std::tuple(1, 1, 0.9));
 
-    view->dispatchEventWith("close");
+    view->emit("close");
     EXPECT_FALSE(popups->isOpenPopup());
     EXPECT_EQ(shown(), "a ");
     popup->remove();

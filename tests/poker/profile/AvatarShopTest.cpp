@@ -88,10 +88,10 @@ TEST_F(AvatarShopTest, SellsForMoney) {
     action()->trigger();
     EXPECT_EQ(store->bought, "7 ");
     EXPECT_FALSE(action()->isEnabled());
-    store->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, false);
+    store->emit(StoreSystemEventType::PAYMENT_COMPLETED, false);
     EXPECT_TRUE(action()->isEnabled());
     EXPECT_TRUE(server->paths.empty());
-    store->dispatchEventWith(StoreSystemEventType::PAYMENT_SUCCESS_COMPLETED);
+    store->emit(StoreSystemEventType::PAYMENT_SUCCESS_COMPLETED);
     advance(100);
     EXPECT_EQ(server->paths, std::vector<std::string>{"/avatar/getAllAvatarIds"});
 }

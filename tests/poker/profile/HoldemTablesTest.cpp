@@ -51,7 +51,7 @@ struct HoldemTablesTest : ProfileWorld {
                view->playersToggle->value().write() + (view->speedToggle->isLeftButtonSelected() ? " normal" : " fast");
     }
     void step(std::string_view event) {
-        view->slider->dispatchEventWith(event);
+        view->slider->emit(event);
         advance(150);
     }
     static constexpr auto PLUS = HoldemTablesSliderGroup::TOUCH_BUTTON_PLUS_EVENT;
@@ -136,9 +136,9 @@ TEST_F(HoldemTablesTest, BuysTheMissingChipsFirst) {
     EXPECT_TRUE(chosen);
     EXPECT_EQ(closings->lines, "");
 
-    shop->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, true);
+    shop->emit(StoreSystemEventType::PAYMENT_COMPLETED, true);
     EXPECT_TRUE(temp->buyCompleteSelectManagerAction);
-    shop->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, false);  // cancelled
+    shop->emit(StoreSystemEventType::PAYMENT_COMPLETED, false);  // cancelled
     EXPECT_FALSE(temp->buyCompleteSelectManagerAction || temp->buyCompleteSelectManagerActionPresetsVO);
     view->actionButton->trigger();
     EXPECT_TRUE(temp->buyCompleteSelectManagerAction);

@@ -14,7 +14,7 @@ struct LoginManager : IMobileLoginManager {
     void logout() override {
         calls += "logout ";
         signIn(false);
-        dispatchEventWith(MobileLoginEventType::LOGOUT);
+        emit(MobileLoginEventType::LOGOUT);
     }
     std::string calls;
 };
@@ -51,7 +51,7 @@ TEST_F(SettingsPopupTest, KeepsWhatWasSetWhenItCloses) {
     EXPECT_TRUE(settings->dealerMessages);
     EXPECT_TRUE(settings->tableSoundsMute && inject<ITableSoundManager>()->mute());
 
-    popup->view()->dispatchEventWith(kit::CLOSE);
+    popup->view()->emit(kit::CLOSE);
     advance(50);
     EXPECT_FALSE(settings->dealerMessages);
     EXPECT_TRUE(settings->playersMessages);
@@ -97,7 +97,7 @@ TEST_F(SettingsPopupTest, ALanguageIsAskedForBeforeItIsTaken) {
     EXPECT_EQ(rows.size(), 14u);
     EXPECT_TRUE(textsOf(*stage).find("LANGUAGE|中文|Dansk|Deutsch|Español|") != std::string::npos) << textsOf(*stage);
     popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
-    rows.front()->dispatchEventWith(LanguageItem::SELECT_EVENT, false, std::string("cn"));
+    rows.front()->emit(LanguageItem::SELECT_EVENT, std::string("cn"));
     EXPECT_EQ(diary->read(), "hide-view ");
     EXPECT_NE(
         textsOf(*display::Screen::current().overlay()).find("Do you want to change the current language to 中文?"),

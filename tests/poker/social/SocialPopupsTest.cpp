@@ -36,9 +36,7 @@ struct InviteFriendsPopupTest : SocialPopupsTest {
             if (digit->visible()) digits += std::to_string(digit->digit());
         return digits;
     }
-    void tap(const Ref<MList>& list, int listId) {
-        list->dispatchEventWith(InviteFbFriendListItem::SELECT, true, listId);
-    }
+    void tap(const Ref<MList>& list, int listId) { list->bubble(InviteFbFriendListItem::SELECT, listId); }
     Ref<InviteFbFriendsPopupMediator> popup;
     Ref<InviteFbFriendsPopupView> view;
 };
@@ -88,11 +86,11 @@ TEST_F(SocialPopupsTest, TheLoginPopupClosesWhenTheLoginSucceeds) {
     popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
     diary->read();
     network->signIn = Value::map({{"error", "cancelled"}});
-    popup->view()->dispatchEventWith(FBLoginForFeaturesView::FB_LOGIN_EVENT);
+    popup->view()->emit(FBLoginForFeaturesView::FB_LOGIN_EVENT);
     advance(300);
     EXPECT_EQ(diary->read(), "");
     network->signIn = Value::map({{"token", "secret"}});
-    popup->view()->dispatchEventWith(FBLoginForFeaturesView::FB_LOGIN_EVENT);
+    popup->view()->emit(FBLoginForFeaturesView::FB_LOGIN_EVENT);
     advance(300);
     EXPECT_EQ(diary->read(), "hide-view ");
 }

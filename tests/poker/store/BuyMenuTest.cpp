@@ -19,7 +19,7 @@ struct BuyMenuTest : StoreWorld {
         for (const auto& item : items) all += base::numberText(item->data().pokerPriceVO->price) + " ";
         return all;
     }
-    void tap(std::size_t row) { find<PriceListItem>().at(row)->dispatchEventWith(kit::TRIGGERED, true, item(row)); }
+    void tap(std::size_t row) { find<PriceListItem>().at(row)->bubble(kit::TRIGGERED, item(row)); }
     BuyMenuItemDataVO item(std::size_t row) const { return find<PriceListItem>().at(row)->data(); }
 };
 
@@ -67,10 +67,10 @@ TEST_F(BuyMenuTest, ListsTheFirstSixOffersTheLastOfThemOnTop) {
     EXPECT_EQ(rows(), "6 5 4 3 2 1 ");
 
     const auto list = find<PriceListItem>().front()->parent();
-    store->dispatchEventWith(StoreSystemEventType::PRICES_EXPIRED);
+    store->emit(StoreSystemEventType::PRICES_EXPIRED);
     EXPECT_FALSE(list->touchable());
     sell({price(1, 1, 100)});
-    store->dispatchEventWith(StoreSystemEventType::PRICES_UPDATED);
+    store->emit(StoreSystemEventType::PRICES_UPDATED);
     EXPECT_TRUE(list->touchable());
     EXPECT_EQ(rows(), "1 ");
 }
@@ -84,7 +84,7 @@ TEST_F(BuyMenuTest, BuysOneThingAtATime) {
     advance(20);
     EXPECT_EQ(purchases(), 1);
     EXPECT_EQ(store->reason, "auto");
-    store->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, false);
+    store->emit(StoreSystemEventType::PAYMENT_COMPLETED, false);
     tap(1);
     advance(600);
     EXPECT_EQ(purchases(), 1);
@@ -112,7 +112,7 @@ TEST_F(BuyMenuTest, WhoLeavesWithoutBuyingIsOfferedHisPromotion) {
         const auto menu = openMenu(c.reason, c.offersPromo);
         if (c.buys) tap(0);
         popups->read();
-        menu->view()->dispatchEventWith(kit::CLOSE);
+        menu->view()->emit(kit::CLOSE);
         EXPECT_EQ(popups->read(), c.opened) << c.reason << " " << c.promo;
         const auto view = menu->view();
         menu->free();
@@ -136,8 +136,8 @@ TEST_F(BuyMenuTest, MakesRoomForOneNewMenuWhenItsLookChanges) {
     const auto look = std::make_shared<CustomizationVO>();
     look->customBuyMenuId = "winter";
     model->customizationVO = look;
-    store->dispatchEventWith(StoreSystemEventType::PRICES_UPDATED);
-    store->dispatchEventWith(StoreSystemEventType::PRICES_UPDATED);
+    store->emit(StoreSystemEventType::PRICES_UPDATED);
+    store->emit(StoreSystemEventType::PRICES_UPDATED);
     EXPECT_EQ(popups->read(), "buy-chips-popup:auto_reopen ");
 }
 

@@ -23,7 +23,7 @@ struct StorePopupsTest : StoreWorld {
         if (const auto view = std::dynamic_pointer_cast<BasePopupView>(popup->view())) view->completeInitialization();
         advance(20);
     }
-    void close(const Ref<PopupMediator>& popup) { popup->view()->dispatchEventWith(kit::CLOSE); }
+    void close(const Ref<PopupMediator>& popup) { popup->view()->emit(kit::CLOSE); }
 };
 
 // What each design says of the same offer.
@@ -76,7 +76,7 @@ TEST_F(StorePopupsTest, APromotionClosesWhenItIsOverOrBought) {
     EXPECT_EQ(store->reason, "login");
     const auto isEnabled = [&] { return find<MCustomHitAreaButton>().front()->parent()->touchable(); };
     EXPECT_FALSE(isEnabled());
-    store->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, false);
+    store->emit(StoreSystemEventType::PAYMENT_COMPLETED, false);
     EXPECT_TRUE(isEnabled());
     EXPECT_EQ(diary->read(), "");
     inject<IServerTimeModel>()->setServerTime(1010);
@@ -191,8 +191,8 @@ TEST_F(FreeChipsTest, OnlyTheLatestAnswerCounts) {
     advance(500);
     const auto answers = make<Answers>();
     inject<ServerConnector>()->dataHandler = on(answers.get(), &Answers::count);
-    popup->view()->dispatchEventWith(FreeChipsView::COLLECT);
-    popup->view()->dispatchEventWith(FreeChipsView::COLLECT);
+    popup->view()->emit(FreeChipsView::COLLECT);
+    popup->view()->emit(FreeChipsView::COLLECT);
     advance(100);
     EXPECT_EQ(server->paths.back(), "/freeChips/collectAll");
     EXPECT_EQ(answers->number, 1);
@@ -208,7 +208,7 @@ TEST_F(FreeChipsTest, LooksAgainWhenThePlayerComesBackAndLeavesWithHisAccount) {
     advance(100);
     EXPECT_EQ(server->paths, (std::vector<std::string>{"/freeChips/getAllItemUser"}));
     model->freeChipsVOs = {};
-    inject<IMobileLoginManager>()->dispatchEventWith(MobileLoginEventType::SUCCESS_LOGIN);
+    inject<IMobileLoginManager>()->emit(MobileLoginEventType::SUCCESS_LOGIN);
     EXPECT_EQ(diary->read(), "hide-view ");
 }
 

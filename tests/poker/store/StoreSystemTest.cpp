@@ -30,10 +30,10 @@ TEST_F(StoreSystemTest, EveryAttemptThatFailsEndsAndFreesTheScreen) {
     EXPECT_EQ(attempt(), "paymentStarted " + ended);  // no app store answers here
     EXPECT_EQ(popups->read(), freed);
 
-    device::Billing::current().dispatchEventWith(device::PURCHASE_SUCCESS, false, R"({"receipt":{"signedData":"?"}})");
+    device::Billing::current().emit(device::PURCHASE_SUCCESS, R"({"receipt":{"signedData":"?"}})");
     EXPECT_EQ(diary->read(), ended);
-    device::Billing::current().dispatchEventWith(device::PURCHASE_SUCCESS, false, "?");
-    device::Billing::current().dispatchEventWith(device::RESTORE_INFORMATION, false, R"({"purchases":[{}]})");
+    device::Billing::current().emit(device::PURCHASE_SUCCESS, "?");
+    device::Billing::current().emit(device::RESTORE_INFORMATION, R"({"purchases":[{}]})");
     EXPECT_EQ(diary->read(), "");  // nobody waits for these
 }
 
@@ -50,7 +50,7 @@ TEST_F(StoreSystemTest, OnlyAVerdictFinishesAnOrder) {
         server->answer = answer;
         const auto& calls = device::Billing::current().calls();
         const auto before = std::ranges::count(calls, "remove chips_7");
-        device::Billing::current().dispatchEventWith(device::PURCHASE_SUCCESS, false, bought.write());
+        device::Billing::current().emit(device::PURCHASE_SUCCESS, bought.write());
         advance(60000);
         EXPECT_EQ(std::ranges::count(calls, "remove chips_7") - before, isFinished) << answer;
     }

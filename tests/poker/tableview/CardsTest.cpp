@@ -50,7 +50,7 @@ TEST_F(CardsTest, LightShowsOnlyWhileTheSettingsAllowIt) {
     const auto settings = inject<SettingsModel>();
     const auto allow = [&](bool isAllowed) {
         settings->highlightCombinations = isAllowed;
-        Context::eventDispatcher().dispatchEventWith(GlobalEvents::SETTINGS_HIGH_LIGHT_CHANGE);
+        Context::eventDispatcher().emit(GlobalEvents::SETTINGS_HIGH_LIGHT_CHANGE);
     };
     allow(false);
     view->showHighlight();

@@ -72,7 +72,7 @@ TEST_F(GameScreenTest, PassesOnWhatThePlayerDecides) {
                                           {GameAction{"bet", 200}, "c1# bet 200\n"},
                                           {GameAction{"allin"}, "c1# allin\n"},
                                           {GameAction{}, ""}}) {
-        panel->dispatchEventWith(GameControlPanel::GAME_ACTION, false, action);
+        panel->emit(GameControlPanel::GAME_ACTION, action);
         EXPECT_EQ(sent(), command);
         EXPECT_EQ(diary->read(), "PLAYER_DO_ACT ");
     }
@@ -88,7 +88,7 @@ TEST_F(GameScreenTest, OffersABuyin) {
     screen->setTableModel(nullptr);
     screen->setTableModel(table);  // the time for it still runs
     EXPECT_EQ(popups->read(), "buyin-popup ");
-    find<SeatViewsManager>().front()->dispatchEventWith(SeatViewsManager::INVITE_FRIEND_IN_GAME, true);
+    find<SeatViewsManager>().front()->bubble(SeatViewsManager::INVITE_FRIEND_IN_GAME);
     EXPECT_EQ(popups->read(), "play-with-friends ");
 }
 

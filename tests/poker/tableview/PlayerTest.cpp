@@ -15,7 +15,7 @@ struct PlayerTest : TableViewWorld {
 
     static void spend(PlayerEntity& player, double progress) {
         player.setState(PlayerEntity::PLAY_ACTION_TIMEOUT_STATE);
-        player.actionTimeoutTimer().dispatchEventWith(TimeoutEntity::TIMEOUT_PROGRESS, false, progress);
+        player.actionTimeoutTimer().emit(TimeoutEntity::TIMEOUT_PROGRESS, progress);
     }
     // The texts on the plate: name, stack, last move.
     static std::vector<std::string> texts(const PlayerView& view) {

@@ -161,7 +161,7 @@ TEST_F(TableViewTest, TellsTheTournamentPrizeWhenTheTableHasGone) {
     model->braceletManagerVOs = {std::make_shared<const BraceletManagerVO>(round)};
     session->onLogin();
     sitDown();
-    table->dispatchEventWith(TableToViewEvent::SNG_TOURNAMENT_AWARD);
+    table->emit(TableToViewEvent::SNG_TOURNAMENT_AWARD);
     const auto end = std::make_shared<ZrBraceletTournamentEndVO>();
     end->manager = "b2", end->place = 3;
     table->braceletTournamentEnd(*end);
@@ -273,17 +273,17 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     EXPECT_FALSE(tip()->isEnabled());
     model->chips = 100;
     EXPECT_TRUE(tip()->isEnabled());
-    tip()->dispatchEventWith(kit::TRIGGERED);
+    tip()->emit(kit::TRIGGERED);
     EXPECT_EQ(tip()->label(), "TIPPING");
     EXPECT_FALSE(tip()->isEnabled());
     const auto given = std::make_shared<DealerTipVO>();
     given->senderId = PlayerEntity::YOU, given->amount = 100;
-    table->dispatchEventWith(TableToViewEvent::TIP_DEALER, false, Ref<const DealerTipVO>(given));
+    table->emit(TableToViewEvent::TIP_DEALER, Ref<const DealerTipVO>(given));
     run(5);
     EXPECT_EQ(tip()->label(), "TIP DEALER");
     for (const bool isRefused : {true, false}) {
         server->answer = isRefused ? R"({"success":false})" : R"({"success":true})";
-        tip()->dispatchEventWith(kit::TRIGGERED);
+        tip()->emit(kit::TRIGGERED);
         EXPECT_FALSE(tip()->isEnabled());
         advance(1000);
         EXPECT_EQ(tip()->isEnabled(), isRefused);
@@ -311,7 +311,7 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     const auto isPromo = [](const MButton& button) {
         return button.label().empty() && dynamic_cast<const DealerOffer*>(button.parent());
     };
-    find<MButton>(isPromo).front()->dispatchEventWith(kit::TRIGGERED);
+    find<MButton>(isPromo).front()->emit(kit::TRIGGERED);
     EXPECT_EQ(popups->read(), "super-sale-popup ");
 }
 

@@ -45,8 +45,8 @@ struct BraceletTournamentTest : StoreWorld {
         return {session->tableOfBraceletManagers()->findById(manager), end};
     }
     void pay(bool isSold) {
-        store->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, isSold);
-        if (isSold) store->dispatchEventWith(StoreSystemEventType::PAYMENT_SUCCESS_COMPLETED);
+        store->emit(StoreSystemEventType::PAYMENT_COMPLETED, isSold);
+        if (isSold) store->emit(StoreSystemEventType::PAYMENT_SUCCESS_COMPLETED);
     }
 
     static constexpr std::string_view CABINET = "bracelet-tournaments-cabinet-popup";
@@ -117,7 +117,7 @@ TEST_F(BraceletTournamentTest, TheWinnerOfRound1IsTakenIntoRound2Once) {
         EXPECT_NE(textsOf(dynamic_cast<display::Container&>(*popup->view())).find("| 30s|"), std::string::npos);
         advance(29000);
         EXPECT_EQ(shell->read(), "");
-        if (closes) popup->view()->dispatchEventWith(kit::CLOSE);
+        if (closes) popup->view()->emit(kit::CLOSE);
         advance(2000);
         EXPECT_EQ(shell->read(), closes ? "" : "a2 ");
     }

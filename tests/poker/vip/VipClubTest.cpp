@@ -162,7 +162,7 @@ TEST_F(VipClubTest, TheCabinetSellsOneOfferAtATime) {
     show<VipClubCabinetMediator>();
     for (const char* offer : {"Buy $9.99", "Buy $4.99"}) button(offer)->trigger();
     EXPECT_EQ(store->bought, "402 buy from collect popup;");
-    store->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, false);
+    store->emit(StoreSystemEventType::PAYMENT_COMPLETED, false);
     EXPECT_EQ(left(), "hide-view ");
 }
 
@@ -175,10 +175,10 @@ TEST_F(VipClubTest, ThePromoSellsWhatItShows) {
     buy->trigger();
     EXPECT_FALSE(buy->isEnabled());
     EXPECT_EQ(store->bought, "402 lobby_vip;");
-    store->dispatchEventWith(StoreSystemEventType::PAYMENT_COMPLETED, false, false);
+    store->emit(StoreSystemEventType::PAYMENT_COMPLETED, false);
     EXPECT_TRUE(buy->isEnabled());
     EXPECT_EQ(left(), "");
-    store->dispatchEventWith(StoreSystemEventType::PAYMENT_SUCCESS_COMPLETED);
+    store->emit(StoreSystemEventType::PAYMENT_SUCCESS_COMPLETED);
     EXPECT_EQ(left(), "hide-view ");
 }
 

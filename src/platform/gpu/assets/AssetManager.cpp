@@ -162,8 +162,8 @@ void AssetManager::finish(const Ref<File>& file, const Ref<const Content>& conte
     if (!content) base::log("Assets", LogLevel::WARN, "Cannot load", file->address);
     else if (verbose_) base::log("Assets", LogLevel::DEBUG, "Loaded", file->address);
     loop::Loop::current().guard([&] {  // whatever its listeners do, the file counts
-        if (content) dispatchEventWith(FILE_ARRIVED, false, content->file);
-        else dispatchEventWith(FILE_FAILED, false, file->address);
+        if (content) emit(FILE_ARRIVED, content->file);
+        else emit(FILE_FAILED, file->address);
     });
     makeNextReady();
     tellProgress(*file);

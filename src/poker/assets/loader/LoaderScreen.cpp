@@ -141,7 +141,7 @@ void LoaderScreen::finish() {
     Tracker::trackForLoadingProcess("loading_tracker_loader_animation_complete", "progress bar animation complete");
     removeEventListener(display::ENTER_FRAME, on(this, &LoaderScreen::onFrame));
     preloader_->removeFromParent(true);
-    dispatchEventWith(loginFailed_ || fileFailed_ ? ERROR : COMPLETE);
+    emit(loginFailed_ || fileFailed_ ? ERROR : COMPLETE);
 }
 
 void LoaderScreen::askToCancel() {

@@ -27,7 +27,7 @@ Ref<PicturePromise> ImageLoaderModel::getImage(const std::string& url) {
     }
     if (const auto asked = pictures_.find(url); asked != pictures_.end()) return asked->second;
     const auto packed = WebPictures::current().packed(url);
-    const auto promise = packed ? make<PicturePromise>() : loader_->loadImage(url);
+    const auto promise = packed ? make<PicturePromise>() : imageLoader_->loadImage(url);
     if (packed)
         loop::Loop::current().beside([packed] { return Any(gpu::decodeOnThread(*packed)); },
                                      on(this, &ImageLoaderModel::decoded).with(promise, url));
@@ -85,17 +85,17 @@ void CoreLoaderFacade::loadedUser(Ref<const UserSNInfoVO> user) {
 void CoreLoaderFacade::loadImage(std::string_view url, const Handler& picture) {
     if (url.empty() || !picture) return;
     const std::string address(url);
-    const auto promise = storage_->getImage(address);
+    const auto promise = imageStorage_->getImage(address);
     if (promise->isComplete()) return picture(promise->result()->copy());
     if (images_.add(url, picture)) promise->then(on(this, &CoreLoaderFacade::loadedImage).with(address));
 }
 
 void CoreLoaderFacade::retryImages() {
-    for (const std::string& url : storage_->forgetUnanswered()) {
+    for (const std::string& url : imageStorage_->forgetUnanswered()) {
         const auto askers = images_.waiting.find(url);
         if (askers == images_.waiting.end()) continue;
         if (askers->second.isEmpty()) images_.waiting.erase(askers);
-        else storage_->getImage(url)->then(on(this, &CoreLoaderFacade::loadedImage).with(url));
+        else imageStorage_->getImage(url)->then(on(this, &CoreLoaderFacade::loadedImage).with(url));
     }
 }
 

@@ -42,7 +42,7 @@ private:
     void decoded(Ref<Picture> picture, Ref<PicturePromise> promise, std::string url);
     void arrived(Ref<PicturePromise>, std::string url) { pictures_.erase(url); }
 
-    Inject<IImageLoaderService> loader_;
+    Inject<IImageLoaderService> imageLoader_;
     std::map<std::string, Ref<PicturePromise>, std::less<>> pictures_;  // on their way, or failed
 };
 
@@ -67,7 +67,7 @@ private:
     void loadedUser(Ref<const UserSNInfoVO> user);
     void loadedImage(Ref<PicturePromise> promise, std::string url);
 
-    Inject<IImageStorageModel> storage_;
+    Inject<IImageStorageModel> imageStorage_;
     Inject<IUserSNInfoService> userInfo_;
     Askers users_, images_;
 };

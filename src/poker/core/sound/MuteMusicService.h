@@ -13,17 +13,17 @@ public:
     // The latest end counts. Music that is not playing is left alone.
     void muteOnTime(double milliseconds) {
         const double end = loop::now() + milliseconds;
-        if (end <= end_ || !music_->isPlaying(Sounds::lobbyMusic())) return;
+        if (end <= end_ || !musicManager_->isPlaying(Sounds::lobbyMusic())) return;
         end_ = end;
         timer_.cancel();
         timer_ = loop::after(milliseconds, on(this, &MuteMusicService::restore));
-        music_->setFactorVolume(0.2);
+        musicManager_->setFactorVolume(0.2);
     }
 
 private:
-    void restore() { music_->setFactorVolume(1); }
+    void restore() { musicManager_->setFactorVolume(1); }
 
-    Inject<IMusicManager> music_;
+    Inject<IMusicManager> musicManager_;
     double end_ = 0;
     loop::Timer timer_;
 };

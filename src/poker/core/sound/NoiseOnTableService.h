@@ -11,11 +11,11 @@ class NoiseOnTableService : public Object {
 public:
     void startNoise();
     void stopNoise();
-    void fullVolume() { sounds_->setFactorVolume(0.25); }
-    void halfVolume() { sounds_->setFactorVolume(0.1); }
+    void fullVolume() { tableSoundManager_->setFactorVolume(0.25); }
+    void halfVolume() { tableSoundManager_->setFactorVolume(0.1); }
 
 private:
-    Inject<ITableSoundManager> sounds_;
+    Inject<ITableSoundManager> tableSoundManager_;
     bool isPlaying_ = false;
 };
 

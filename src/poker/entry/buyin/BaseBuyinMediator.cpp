@@ -14,9 +14,9 @@ BaseBuyinMediator::BaseBuyinMediator(const Ref<BasePopupView>& view, const Buyin
       purpose_(purpose),
       controls_(std::dynamic_pointer_cast<BuyinControls>(view)),
       callback_(params.callback) {
-    table_ = model_->currentCroupier()->table();
+    table_ = pokerModel_->currentCroupier()->table();
     buyin_ = table_->buyinEntity();
-    if (purpose.takesSuggestion) model_->updateHoldemTablesOptions();
+    if (purpose.takesSuggestion) pokerModel_->updateHoldemTablesOptions();
 }
 
 void BaseBuyinMediator::initialize() {
@@ -48,7 +48,7 @@ void BaseBuyinMediator::onBounds() {
 
 // Within the bounds, whether the player can pay it or not.
 double BaseBuyinMediator::startAmount() const {
-    const double balance = dataModel_->chips, suggested = model_->holdemTable.buyin;
+    const double balance = dataModel_->chips, suggested = pokerModel_->holdemTable.buyin;
     const double wish = !purpose_.takesSuggestion ? balance : suggested > 0 ? suggested : std::floor(balance);
     return std::min(std::max(buyin_->minimum(), wish), buyin_->maximum());
 }
@@ -94,8 +94,8 @@ void BaseBuyinMediator::onAction() {
 void BaseBuyinMediator::buyChipsRequest() {
     const double balance = dataModel_->chips;
     Value details = Value::map({{"total_chips", balance}, {"buyin_chips", amount()}});
-    if (const auto& manager = model_->currentManager()) details.set("manager", manager->id);
-    details.set("blind", model_->tableSettings.bigBlind);
+    if (const auto& manager = pokerModel_->currentManager()) details.set("manager", manager->id);
+    details.set("blind", pokerModel_->tableSettings.bigBlind);
     Tracker::track("buy_into_game_chips_btn_click", "rebuy_menu", details);
     const bool autoRebuy = controls_->autoRebuyCheck->value() == Value(true);
     ((*table_).*purpose_.buy)(amount(), autoRebuy, autoFillin());

@@ -61,7 +61,7 @@ protected:
     Ref<TableEntity> table_;
     Ref<BuyinEntity> buyin_;
     Ref<BuyinControls> controls_;
-    Inject<PokerModel> model_;
+    Inject<PokerModel> pokerModel_;
     Inject<IDataModelReader> dataModel_;
 
 private:

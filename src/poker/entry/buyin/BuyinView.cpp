@@ -3,6 +3,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 
@@ -38,8 +39,7 @@ public:
 
 private:
     void put(const Ref<kit::Label>& label, double x, double y, double width) {
-        place(*label, {.x = x, .y = y, .width = width});
-        addChild(label);
+        addPiece(*this, label, {.x = x, .y = y, .width = width});
     }
     void putBound(const Ref<kit::Label>& value, double x, std::string_view title) {
         const auto header = LabelFactory::createMLabel(
@@ -65,7 +65,7 @@ BuyinView::BuyinView()
         make<PreferenceToggle>(Strings::getString("auto_rebuy"), Strings::getString("on"), Strings::getString("off"),
                                true, false, GOLD, REBUY_LEFT_BUTTON_STYLE, REBUY_RIGHT_BUTTON_STYLE);
     playerChips = balance_->label;
-    actionBtn = ButtonFactory::create(on(this, &BuyinView::onAction), {}, ACTION_BUTTON_STYLE);
+    actionBtn = ButtonFactory::create(emitting(kit::TRIGGERED), {}, ACTION_BUTTON_STYLE);
     actionBtn->setAutoFlatten(false);
     actionBtn->setWidth(scaleValue(386));
 }

@@ -27,7 +27,6 @@ protected:
 
 private:
     class BuyinInfo;
-    void onAction() { dispatchEventWith(kit::TRIGGERED); }
 
     const Ref<BuyinInfo> buyinInfo_;
     const Ref<kit::Label> playerChipsHeader_;

@@ -40,17 +40,17 @@ bool NewRebuyMediator::autoFillin() const { return isOn(*autoTopOff_); }
 
 void NewRebuyMediator::updateSettings() {
     const bool autoRebuy = isOn(*controls_->autoRebuyCheck);
-    flags_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_FILL_IN), autoFillin()}}));
-    flags_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_BUY_IN), autoRebuy}}));
-    model_->tableSettings.autoRebuy = autoRebuy;
-    model_->tableSettings.autoFillin = autoFillin();
+    flashParams_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_FILL_IN), autoFillin()}}));
+    flashParams_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_BUY_IN), autoRebuy}}));
+    pokerModel_->tableSettings.autoRebuy = autoRebuy;
+    pokerModel_->tableSettings.autoFillin = autoFillin();
 }
 
 Value NewRebuyMediator::choice(const PreferenceToggle& toggle) const {
-    const std::string& manager = model_->lastActiveManagerId();
+    const std::string& manager = pokerModel_->lastActiveManagerId();
     return Value::map({{"btn_click_decision", isOn(toggle) ? "on" : "off"},
                        {"manager", manager},
-                       {"blind_value", model_->getBigBlindByManagerId(manager) / 2.0}});
+                       {"blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0}});
 }
 
 void NewRebuyMediator::onAutoRebuy() {

@@ -25,7 +25,7 @@ private:
     Value choice(const PreferenceToggle& toggle) const;
 
     Ref<PreferenceToggle> autoTopOff_;
-    Inject<FlashParamsService> flags_;
+    Inject<FlashParamsService> flashParams_;
 };
 
 struct NewBuyinMediator : NewRebuyMediator {

@@ -104,7 +104,7 @@ NewBuyinView::NewBuyinView()
     autoRebuyCheck = make<NewBuyInPreferenceToggle>("NEW_BUY_IN_AUTO_REBUY");
     playerChips = LabelFactory::createMLabel({}, "LABEL_MULLER_BOLD_30_FFFFFF_CENTER");
     playerChips->addEventListener(display::RESIZE, on(this, &NewBuyinView::onBalanceResized));
-    actionBtn = ButtonFactory::create(on(this, &NewBuyinView::onAction), {}, ACTION_BUTTON_STYLE);
+    actionBtn = ButtonFactory::create(emitting(kit::TRIGGERED), {}, ACTION_BUTTON_STYLE);
     actionBtn->setAutoFlatten(false);
     actionBtn->setWidth(scaleValue(180));
     actionBtn->mMaxWidth = timeLeftLbl_->mMaxWidth = scaleValue(160);

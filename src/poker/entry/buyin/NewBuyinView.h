@@ -30,7 +30,6 @@ protected:
 
 private:
     class BuyinInfo;
-    void onAction() { dispatchEventWith(kit::TRIGGERED); }
     void onBalanceResized() { invalidate(); }
     void onHint(Event& event);
     void closeHint();

@@ -25,7 +25,7 @@ void DashSettingsMediator::initialize() {
     PopupMediator::initialize();
     counter_ = make<PokerChipsCounterController>(make<PokerCounter>(), view_->playerChips->label);
     setChips(0);
-    dashManagerList_ = model_->tableOfDashManagers()->findByNumberOfSeats(SEATS);
+    dashManagerList_ = pokerModel_->tableOfDashManagers()->findByNumberOfSeats(SEATS);
     if (dashManagerList_.empty()) return view_->actionBtn->setEnabled(false);
 
     // The dearest one that the player can pay, else the cheapest.
@@ -67,14 +67,14 @@ void DashSettingsMediator::enterOrBuy() {
         return callbacks_.buyChipsCallback();
     }
     Tracker::track("dash_play_btn_click", DASH_SETTINGS, Value::map({{"dash_settings", settings}}));
-    model_->currentDashManagerVO = currentDashManager_;
+    pokerModel_->currentDashManagerVO = currentDashManager_;
     callbacks_.enterDashCallback();
     hideNotify();
 }
 
 // At a table the server has refused the seat.
 void DashSettingsMediator::closeHandler() {
-    if (const auto croupier = model_->currentCroupier()) croupier->leave();
+    if (const auto croupier = pokerModel_->currentCroupier()) croupier->leave();
     PopupMediator::closeHandler();
 }
 

@@ -34,7 +34,7 @@ private:
     Records<DashManagerVO> dashManagerList_;  // by big blind
     Ref<const DashManagerVO> currentDashManager_;
     Ref<PokerChipsCounterController> counter_;
-    Inject<PokerModel> model_;
+    Inject<PokerModel> pokerModel_;
     Inject<IDataModelReader> dataModel_;
 };
 

@@ -34,7 +34,7 @@ private:
 
 DashSettingsView::DashSettingsView()
     : BaseMarkedTitlePopupView("dash_title", "popups/rush-poker-welcome/arrow", false),
-      actionBtn(ButtonFactory::create(on(this, &DashSettingsView::onAction), {}, "BUTTON_YELLOW_386_136_STYLE")),
+      actionBtn(ButtonFactory::create(emitting(kit::TRIGGERED), {}, "BUTTON_YELLOW_386_136_STYLE")),
       playerChips(make<LabelWithBgImage>(inject<AssetsProxy>()->getPopupPanel("popups/_stuff/style5/balance-plate"),
                                          "MLABEL_HELVETICA_NEUE_FONT_CYR_30_FFFFFF_BOLD_CENTER")),
       blindsInfo_(make<BlindsInfo>()) {}
@@ -53,9 +53,9 @@ void DashSettingsView::initialize() {
 
 void DashSettingsView::draw() {
     BaseMarkedTitlePopupView::draw();
-    centre(*blindsInfo_, 94);
-    centre(*sliderGroup, 276);
-    centre(*actionBtn, 0);
+    centre(*blindsInfo_, width(), 94);
+    centre(*sliderGroup, width(), 276);
+    centre(*actionBtn, width(), 0);
     actionBtn->setY(height() - actionBtn->height() - scaleValue(16));
 }
 

@@ -23,7 +23,6 @@ protected:
 
 private:
     class BlindsInfo;
-    void onAction() { dispatchEventWith(kit::TRIGGERED); }
 
     const Ref<BlindsInfo> blindsInfo_;
 };

@@ -5,6 +5,7 @@
 #include "poker/core/screen/Scale.h"
 #include "poker/strings/Keys.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -24,9 +25,7 @@ void HoldemTablesGrid::initialize() {
     const display::Point size = calculateSize();
     setMeasuredSize(size.x, size.y);
 
-    const auto picture = ImageFactory::createByTextureId("popups/holdem-tables/graph");
-    place(*picture, {.x = -3, .y = 45});
-    graph_->addChild(picture);
+    addImage(*graph_, "popups/holdem-tables/graph", {.x = -3, .y = 45});
     graph_->setTouchable(false);
     addChild(graph_);
     graphBox_ = graph_->getBounds(graph_.get());

@@ -1,6 +1,7 @@
 #include "poker/entry/tables/HoldemTablesGridColumn.h"
 
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -11,9 +12,7 @@ void HoldemTablesGridColumn::initialize() {
                                                                   inPixels(display::Grid::three(4, 1)));
     background->setWidth(width);
     addChild(background);
-    highlight_ = ImageFactory::createByTextureId("popups/holdem-tables/grid-column/highlight");
-    place(*highlight_, {.x = -12, .y = 2});
-    addChild(highlight_);
+    highlight_ = addImage(*this, "popups/holdem-tables/grid-column/highlight", {.x = -12, .y = 2});
     const auto addTitle = [&](std::string_view style) {
         const auto label = LabelFactory::createMLabel(title_, style, 0, scaleValue(15));
         label->setWidth(width);

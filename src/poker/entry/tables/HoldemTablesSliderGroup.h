@@ -16,13 +16,12 @@ public:
 protected:
     void initialize() override {
         PurpleStyleSliderGroup::initialize();
-        slider_->addEventListener(kit::END_INTERACTION, on(this, &HoldemTablesSliderGroup::onEndInteraction));
+        slider_->addEventListener(kit::END_INTERACTION, emitting(kit::END_INTERACTION));
     }
-    void onMinus() override { dispatchEventWith(TOUCH_BUTTON_MINUS_EVENT); }
-    void onPlus() override { dispatchEventWith(TOUCH_BUTTON_PLUS_EVENT); }
+    void onMinus() override { emit(TOUCH_BUTTON_MINUS_EVENT); }
+    void onPlus() override { emit(TOUCH_BUTTON_PLUS_EVENT); }
 
 private:
-    void onEndInteraction() { dispatchEventWith(kit::END_INTERACTION); }
 };
 
 }  // namespace poker

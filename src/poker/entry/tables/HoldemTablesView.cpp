@@ -3,6 +3,7 @@
 #include "poker/strings/Keys.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -29,13 +30,9 @@ void HoldemTablesView::initializePopup() {
 
 void HoldemTablesView::drawPopup() {
     BaseTitlePurpleStylePopupView::drawPopup();
-    const auto centre = [this](kit::Control& part, double y) {
-        part.validate();
-        setPosition(part, std::trunc((width() - part.width()) / 2), scaleValue(y));
-    };
-    centre(*blindsInfo, 78);
-    centre(*grid, 177);
-    centre(*slider, 347);
+    centre(*blindsInfo, width(), 78);
+    centre(*grid, width(), 177);
+    centre(*slider, width(), 347);
     place(*progressBar, {.x = 732, .y = 222});
     place(*actionButton, {.x = 614, .y = 432});
     playersToggle->validate();
@@ -45,7 +42,7 @@ void HoldemTablesView::drawPopup() {
 
 void HoldemTablesView::clickHandler(Event& event) {
     BaseTitlePurpleStylePopupView::clickHandler(event);
-    if (event.currentTarget == actionButton.get()) dispatchEventWith(ACTION_EVENT);
+    if (event.currentTarget == actionButton.get()) emit(ACTION_EVENT);
 }
 
 }  // namespace poker

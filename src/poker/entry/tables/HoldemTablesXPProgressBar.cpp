@@ -4,6 +4,7 @@
 #include "poker/strings/Keys.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -16,8 +17,7 @@ void HoldemTablesXPProgressBar::initialize() {
     background->setWidth(scaleValue(28.5));
     addChild(background);
     fill_->addChild(ImageFactory::createByTextureId("popups/holdem-tables/progress-xp/fill"));
-    place(*fill_, {.x = FILL_X, .y = FILL_Y});
-    addChild(fill_);
+    addPiece(*this, fill_, {.x = FILL_X, .y = FILL_Y});
     fillBox_ = fill_->getBounds(fill_.get());
 
     const auto line = ImageFactory::createByTextureId("popups/holdem-tables/progress-xp/line");

@@ -3,6 +3,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -19,8 +20,8 @@ WaitNextHandView::WaitNextHandView()
     : message_(LabelFactory::create(Strings::getString("wait_next_hand_popup_message"), styleOf("MESSAGE"))),
       players_(LabelFactory::create({}, styleOf("LABEL_LEFT"))),
       blinds_(LabelFactory::create({}, styleOf("LABEL_RIGHT"))),
-      okBtn_(ButtonFactory::create(on(this, &WaitNextHandView::onOk),
-                                   Strings::getString("wait_next_hand_popup_button_label"), styleOf("BUTTON"))) {}
+      okBtn_(ButtonFactory::create(emitting(kit::TRIGGERED), Strings::getString("wait_next_hand_popup_button_label"),
+                                   styleOf("BUTTON"))) {}
 
 void WaitNextHandView::initialize() {
     initBg("popups/wait-next-hand/bg");
@@ -35,8 +36,7 @@ void WaitNextHandView::draw() {
     BasePopupView::draw();
     for (const auto& [part, y] :
          std::initializer_list<std::pair<Ref<kit::Control>, double>>{{message_, 40}, {okBtn_, 216}}) {
-        part->validate();
-        setPosition(*part, std::trunc((width() - part->width()) / 2), scaleValue(y));
+        centre(*part, width(), y);
     }
 }
 

@@ -4,6 +4,7 @@
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -37,16 +38,14 @@ void ChristmasChooseItem::init() {
         open_.back()->image()->setVisible(false);
         open_.back()->load();
     }
-    button_ = ButtonFactory::create(on(this, &ChristmasChooseItem::onTap), "", "CHOOSE_ITEM_BUTTON_STYLE");
-    place(*button_, BOX);
-    addChild(button_);
+    button_ = addButton(*this, on(this, &ChristmasChooseItem::onTap), "", "CHOOSE_ITEM_BUTTON_STYLE", BOX);
     Container::init();
 }
 
 void ChristmasChooseItem::onTap() {
     selected_ = true;
     lock();
-    dispatchEventWith(SELECT, true);
+    bubble(SELECT);
 }
 
 void ChristmasChooseItem::showResults(const ChristmasDailyEventBoxResultItemVO& content) {

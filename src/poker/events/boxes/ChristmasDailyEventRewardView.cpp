@@ -2,6 +2,7 @@
 
 #include "poker/model/DataModel.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -36,9 +37,7 @@ void ChristmasDailyEventRewardView::initializePopup() {
 void ChristmasDailyEventRewardView::addBoxes() {
     double x = (WIDTH - ChristmasChooseItem::WIDTH) / 2 - BOX_STEP;
     for (auto& box : boxes_) {
-        box = make<ChristmasChooseItem>();
-        place(*box, {.x = std::exchange(x, x + BOX_STEP), .y = BOX_Y});
-        contentLayer_->addChild(box);
+        box = addPiece(*contentLayer_, make<ChristmasChooseItem>(), {.x = std::exchange(x, x + BOX_STEP), .y = BOX_Y});
     }
 }
 

@@ -67,7 +67,8 @@ bool MissionBustDailyEventMediator::offersTable() const {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
     if (!event || event->rightButtonType != "playNow") return false;
     if (inject<kit::Navigator>()->activeScreenId() != ScreenID::GAME) return true;
-    return look_.leavesSmallTables && bigBlind() > session_->getBigBlindByManagerId(session_->lastActiveManagerId());
+    return look_.leavesSmallTables &&
+           bigBlind() > pokerModel_->getBigBlindByManagerId(pokerModel_->lastActiveManagerId());
 }
 
 void MissionBustDailyEventMediator::refreshMission() {
@@ -86,10 +87,10 @@ void MissionBustDailyEventMediator::goOn() {
                    Value::map({{"reason", way ? "play_now" : "continue"}, {"nochips", way ? way->noChips : "2"}}));
     closeHandler();
     if (!way) return;
-    if (way == &SIT) session_->defaultTable = {blind, chips, SEATS, true};
+    if (way == &SIT) pokerModel_->defaultTable = {blind, chips, SEATS, true};
     const Ref<const PresetsVO> table = std::make_shared<PresetsVO>(
         PresetsVO{.numberOfSeats = SEATS, .fastSpeed = true, .bigBlind = blind, .buyinMultiplier = LEAST_BLINDS});
-    Context::eventDispatcher().dispatchEventWith(way->event, false, way == &PLAY_NOW ? Any() : Any(table));
+    Context::eventDispatcher().emit(way->event, way == &PLAY_NOW ? Any() : Any(table));
 }
 
 }  // namespace poker

@@ -29,7 +29,7 @@ private:
     const MissionBustLook& look_;
     Ref<MissionBustDailyEventView> view_;
     ShownProgress shown_;
-    Inject<PokerModel> session_;
+    Inject<PokerModel> pokerModel_;
 };
 
 }  // namespace poker

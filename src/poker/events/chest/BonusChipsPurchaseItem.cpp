@@ -3,7 +3,7 @@
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
 #include "poker/assets/catalogue/TextureFiles.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -18,10 +18,7 @@ constexpr std::pair VALUE{&BonusChipsProgressBar::value, &BonusChipsProgressBar:
 std::size_t chestAt(int step) { return step < 4 ? 0 : step < 7 ? 1 : 2; }
 
 Ref<display::Image> addPicture(display::Container& parent, std::string_view name, const PictureBox& box) {
-    const auto picture = ImageFactory::createByTextureId(std::string(PICTURES) + std::string(name));
-    place(*picture, box);
-    parent.addChild(picture);
-    return picture;
+    return addImage(parent, std::string(PICTURES) + std::string(name), box);
 }
 
 }  // namespace
@@ -58,8 +55,7 @@ void BonusChipsPurchaseItem::init() {
     flash_->setVisible(false);
     normal_->addChild(flash_);
     addPicture(*normal_, "text-ribbon", {.x = 7.5, .y = 142});
-    setPosition(*texts_, scaleValue((260 - BonusChipsProgressBar::WIDTH) / 2), scaleValue(155));
-    normal_->addChild(texts_);
+    addPiece(*normal_, texts_, {.x = (260 - BonusChipsProgressBar::WIDTH) / 2, .y = 155});
     lastOffer_ = addPicture(*this, "special-offer-ribbon", {.x = 25, .y = 0, .width = 210, .height = 205});
     lastOffer_->setVisible(false);
     Container::init();

@@ -14,7 +14,7 @@ constexpr std::array GROWTH{4u, 7u, 11u};                 // steps at which the 
 
 void GachaDailyEventMediator::initialize() {
     view_->addEventListener(PurchaseItem::PRESS_BUTTON_EVENT, on(this, &GachaDailyEventMediator::buy));
-    store_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &GachaDailyEventMediator::onPaid));
+    storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &GachaDailyEventMediator::onPaid));
     EventPopupMediator::initialize();
     if (isLeaving()) return;
     Context::eventDispatcher().addEventListener(GlobalEvents::CLOSE_DAILY_REWARD_POPUP,
@@ -43,7 +43,7 @@ void GachaDailyEventMediator::openChestSoon() {
 // While a full chest waits to be opened, it does not grow.
 void GachaDailyEventMediator::showItems() {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
-    const Value before = flags_->flag(CHEST_BEFORE);
+    const Value before = flashParams_->flag(CHEST_BEFORE);
     const std::string change = seenName() + "animation" + std::to_string(event->step);
     const bool isNews = std::ranges::count(GROWTH, event->step) && before.isList() && !seen_->hasAnimated(change);
     const bool isHeldBack = isNews && hasChest(), changes = isNews && !isHeldBack;
@@ -59,7 +59,7 @@ void GachaDailyEventMediator::showItems() {
 // What a purchase has changed waits until the player has seen what he bought.
 void GachaDailyEventMediator::onEventUpdated() {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
-    if (!isLeaving() && event && event->step != step_ && !popups_->isOpenPopup("buy-complete-popup")) refresh();
+    if (!isLeaving() && event && event->step != step_ && !popupManager_->isOpenPopup("buy-complete-popup")) refresh();
 }
 
 void GachaDailyEventMediator::onChestOpened() {
@@ -70,7 +70,7 @@ void GachaDailyEventMediator::buy(Ref<const PokerPriceVO> price) {
     if (!price || isLeaving() || !dataModel_->dailyEventVO()) return;
     view_->setEnabledBuyButtons(false);
     rememberChest();
-    store_->buy(price, params_.reason);
+    storeSystem_->buy(price, params_.reason);
 }
 
 void GachaDailyEventMediator::rememberChest() {
@@ -79,7 +79,7 @@ void GachaDailyEventMediator::rememberChest() {
         const auto price = dataModel_->getPriceVO(product);
         chest.add(price ? price->fillsChest : 0);
     }
-    flags_->setFlashParams(Value::map({{std::string(CHEST_BEFORE), chest}}));
+    flashParams_->setFlashParams(Value::map({{std::string(CHEST_BEFORE), chest}}));
 }
 
 }  // namespace poker

@@ -30,8 +30,8 @@ private:
 
     Ref<GachaDailyEventView> view_;
     unsigned step_ = 0;  // that the view shows
-    Inject<StoreSystem> store_;
-    Inject<FlashParamsService> flags_;
+    Inject<StoreSystem> storeSystem_;
+    Inject<FlashParamsService> flashParams_;
 };
 
 }  // namespace poker

@@ -1,6 +1,7 @@
 #include "poker/events/chest/GachaDailyEventView.h"
 
 #include "poker/store/menu/PriceListItemParts.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -11,8 +12,7 @@ constexpr double STEPS_X = 31, STEPS_Y = -36, ITEMS_X = 38, ITEMS_Y = 244;
 void GachaDailyEventView::build() {
     steps_ = make<GachaPicturesItem>();
     steps_->addEventListener(GachaPicturesItem::LOADING_COMPLETE_EVENT, on(this, &GachaDailyEventView::showWhenReady));
-    setPosition(*steps_, scaleValue(STEPS_X), scaleValue(STEPS_Y));
-    contentLayer_->addChild(steps_);
+    addPiece(*contentLayer_, steps_, {.x = STEPS_X, .y = STEPS_Y});
     const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_37_FFFFFF_LEFT");
     addLine(12, 690)->addChild(time);
     countDownOn(time);

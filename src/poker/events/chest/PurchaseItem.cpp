@@ -2,7 +2,7 @@
 
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -13,8 +13,7 @@ void PurchaseItem::init() {
     points_ = addText(*this, "", "LABEL_MULLER_BOLD_18_55E200_CENTER", 0, 240, WIDTH);
     ButtonFactory::prepare(buyButton, on(this, &PurchaseItem::onTap), "",
                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*buyButton, {.x = (WIDTH - 231) / 2, .y = 268, .width = 231});
-    addChild(buyButton);
+    addPiece(*this, buyButton, {.x = (WIDTH - 231) / 2, .y = 268, .width = 231});
     Container::init();
 }
 

@@ -18,7 +18,7 @@ public:
     const Ref<MButton> buyButton = make<MButton>();
 
 private:
-    void onTap() { dispatchEventWith(PRESS_BUTTON_EVENT, true, price_); }
+    void onTap() { bubble(PRESS_BUTTON_EVENT, price_); }
 
     Ref<const PokerPriceVO> price_;
     const Ref<BonusChipsPurchaseItem> bonus_ = make<BonusChipsPurchaseItem>();

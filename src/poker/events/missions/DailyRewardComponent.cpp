@@ -1,15 +1,13 @@
 #include "poker/events/missions/DailyRewardComponent.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
 
 void DailyRewardComponent::init() {
-    const auto plate = ImageFactory::createByTextureId(look_.plate);
-    place(*plate, {.x = look_.plateX, .y = look_.plateY});
-    addChild(plate);
+    addImage(*this, look_.plate, {.x = look_.plateX, .y = look_.plateY});
     if (!look_.picture.empty()) {
         picture_ = addEventPicture(*this, look_.pictureBox, eventPictureUrl(look_.picture));
         picture_->load();

@@ -3,6 +3,7 @@
 #include "platform/motion/Clock.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
@@ -15,10 +16,8 @@ constexpr std::pair BAR_VALUE{&EasterDailyEventProgressBar::value, &EasterDailyE
 
 void EasterDailyEventMissionItem::init() {
     if (!look_.frame.empty()) {
-        const auto frame =
-            ImageFactory::createSlicedByTextureId(look_.frame, inPixels(display::Grid::nine({11, 11, 2, 42})));
-        place(*frame, {.width = look_.barSize + 2 * INDENT - 1, .height = ROW_HEIGHT});
-        addChild(frame);
+        addSliced(*this, look_.frame, display::Grid::nine({11, 11, 2, 42}),
+                  {.width = look_.barSize + 2 * INDENT - 1, .height = ROW_HEIGHT});
     }
     title_ = LabelFactory::createMLabel({}, look_.title, scaleValue(INDENT), scaleValue(TEXT_Y));
     progress_ = LabelFactory::createMLabel({}, look_.progress, 0, scaleValue(TEXT_Y));

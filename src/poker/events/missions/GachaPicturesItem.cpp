@@ -44,8 +44,8 @@ void GachaPicturesItem::onLoaded() {
     if (!isLoadPictureComplete()) return;
     if (needAnimation_ && startsByItself_)
         start_ = motion::mainClock().delayCall(on(this, &GachaPicturesItem::initStartAnimation), START_DELAY);
-    dispatchEventWith(LOADING_COMPLETE_EVENT);
-    dispatchEventWith(START_ANIMATION_EVENT, true);
+    emit(LOADING_COMPLETE_EVENT);
+    bubble(START_ANIMATION_EVENT);
 }
 
 void GachaPicturesItem::initStartAnimation() {
@@ -54,7 +54,7 @@ void GachaPicturesItem::initStartAnimation() {
         motion::animate(previous_->image(), FADE_TIME).to(display::ALPHA, 0);
         motion::animate(current_->image(), FADE_TIME).to(display::ALPHA, 1);
     }
-    dispatchEventWith(START_ANIMATION_EVENT, true);
+    bubble(START_ANIMATION_EVENT);
 }
 
 void GachaPicturesItem::showOnly(const Ref<ImageLoader>& picture) {

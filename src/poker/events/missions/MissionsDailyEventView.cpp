@@ -2,6 +2,7 @@
 
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -14,26 +15,21 @@ void MissionsDailyEventView::build() {
     addRows();
     if (look_.hasBox) return;
     addRewards();
-    const auto next =
-        ButtonFactory::create(on(this, &MissionsDailyEventView::close), Strings::getString("easter_continue"), GREEN);
-    place(*next, {.x = (look_.frame.width - 226) / 2, .y = look_.buttonY, .width = 226});
-    contentLayer_->addChild(next);
+    addButton(*contentLayer_, on(this, &MissionsDailyEventView::close), Strings::getString("easter_continue"), GREEN,
+              {.x = (look_.frame.width - 226) / 2, .y = look_.buttonY, .width = 226});
 }
 
 void MissionsDailyEventView::addSteps() {
     steps_ = make<GachaPicturesItem>(*look_.steps.width, *look_.steps.height);
     steps_->addEventListener(GachaPicturesItem::LOADING_COMPLETE_EVENT,
                              on(this, &MissionsDailyEventView::showWhenReady));
-    setPosition(*steps_, scaleValue(*look_.steps.x), scaleValue(*look_.steps.y));
-    contentLayer_->addChild(steps_);
+    addPiece(*contentLayer_, steps_, {.x = *look_.steps.x, .y = *look_.steps.y});
 }
 
 void MissionsDailyEventView::addRows() {
     if (look_.hasMissionsFrame) {
-        const auto frame = ImageFactory::createSlicedByTextureId(
-            "popups/buy-menu/easter-daily-event/all-missions-frame", inPixels(display::Grid::three(11, 2)));
-        place(*frame, {.x = (look_.frame.width - 830) / 2, .y = look_.rows.y - 8, .width = 830});
-        contentLayer_->addChild(frame);
+        addSliced(*contentLayer_, "popups/buy-menu/easter-daily-event/all-missions-frame", display::Grid::three(11, 2),
+                  {.x = (look_.frame.width - 830) / 2, .y = look_.rows.y - 8, .width = 830});
     }
     for (std::size_t i = 0; i < rows_.size(); ++i) {
         rows_[i] = make<EasterDailyEventMissionItem>(look_.row);
@@ -47,8 +43,7 @@ void MissionsDailyEventView::addRewards() {
     reward_ = make<DailyRewardComponent>(look_.reward);
     finalReward_ = make<DailyRewardComponent>(look_.finalReward);
     for (const auto& block : {reward_, finalReward_}) {
-        setPosition(*block, scaleValue(look_.rewardPlace.x), scaleValue(look_.rewardPlace.y));
-        contentLayer_->addChild(block);
+        addPiece(*contentLayer_, block, {.x = look_.rewardPlace.x, .y = look_.rewardPlace.y});
     }
 }
 

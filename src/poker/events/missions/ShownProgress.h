@@ -17,7 +17,7 @@ public:
 
 private:
     const std::string idKey_, valueKey_;  // the number of the mission follows the second
-    Inject<FlashParamsService> flags_;
+    Inject<FlashParamsService> flashParams_;
 };
 
 }  // namespace poker

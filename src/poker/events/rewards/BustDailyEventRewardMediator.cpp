@@ -22,7 +22,7 @@ void BustDailyEventRewardMediator::collect() {
     const VipClubPopupVO club{"bust_mission_reward"};
     serverConnector_->collectMissionReward(
         {.callback =
-             bringsToClub() ? on(&*popups_, &PopupManager::openPopup).with("vip-club-popup", club) : Handler()});
+             bringsToClub() ? on(&*popupManager_, &PopupManager::openPopup).with("vip-club-popup", club) : Handler()});
 }
 
 }  // namespace poker

@@ -18,7 +18,7 @@ private:
     bool bringsToClub() const;
 
     Inject<IDataModelReader> dataModel_;
-    Inject<PopupManager> popups_;
+    Inject<PopupManager> popupManager_;
 };
 
 }  // namespace poker

@@ -2,7 +2,7 @@
 
 #include "poker/core/sound/Sounds.h"
 #include "poker/model/DataModel.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

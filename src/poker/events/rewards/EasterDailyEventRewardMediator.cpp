@@ -15,7 +15,7 @@ void EasterDailyEventRewardMediator::initialize() {
 void EasterDailyEventRewardMediator::onCollect() {
     if (isLeaving()) return;
     collect();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_DAILY_REWARD_POPUP);
+    Context::eventDispatcher().emit(GlobalEvents::CLOSE_DAILY_REWARD_POPUP);
     hideNotify();
 }
 

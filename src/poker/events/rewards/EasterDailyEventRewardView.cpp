@@ -3,7 +3,7 @@
 #include "poker/core/sound/ISoundManager.h"
 #include "poker/model/DataModel.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -31,10 +31,10 @@ void EasterDailyEventRewardView::initializePopup() {
     if (look_.hasAmount) addAmount();
     ButtonFactory::prepare(yesButton, {}, Strings::getString("notice_collect"),
                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*yesButton, {.x = (look_.width - EASTER_BUTTON_WIDTH) / 2,
-                       .y = look_.height - EASTER_BUTTON_Y,
-                       .width = EASTER_BUTTON_WIDTH});
-    contentLayer_->addChild(yesButton);
+    addPiece(*contentLayer_, yesButton,
+             {.x = (look_.width - EASTER_BUTTON_WIDTH) / 2,
+              .y = look_.height - EASTER_BUTTON_Y,
+              .width = EASTER_BUTTON_WIDTH});
     background_->load();
 }
 
@@ -44,9 +44,8 @@ std::string EasterDailyEventRewardView::backgroundName() const {
 }
 
 void EasterDailyEventRewardView::addPrize() {
-    const auto prize = make<GachaPicturesItem>(*PRIZE.width, *PRIZE.height);
-    setPosition(*prize, scaleValue(*PRIZE.x), scaleValue(*PRIZE.y));
-    contentLayer_->addChild(prize);
+    const auto prize =
+        addPiece(*contentLayer_, make<GachaPicturesItem>(*PRIZE.width, *PRIZE.height), {.x = *PRIZE.x, .y = *PRIZE.y});
     const auto url = [](int step) { return eventPictureUrl("winning_image_" + std::to_string(step)); };
     prize->startLoadByUrl(true, url(std::max(1, lastStep_ - 1)), url(lastStep_));
     text_ =

@@ -14,11 +14,11 @@ HelloweenDailyEventRewardMediator::HelloweenDailyEventRewardMediator(const Daily
     : EasterDailyEventRewardMediator(HALLOWEEN_REWARD, params) {}
 
 void HelloweenDailyEventRewardMediator::collect() {
-    if (popups_->isOpenPopup(EVENT_POPUP) || popups_->queue().isInQueue(EVENT_POPUP))
+    if (popupManager_->isOpenPopup(EVENT_POPUP) || popupManager_->queue().isInQueue(EVENT_POPUP))
         return EasterDailyEventRewardMediator::collect();
     // This popup is gone when the answer comes.
     serverConnector_->collectPendingReward(
-        {.callback = on(&*popups_, &PopupManager::openPopup).with(EVENT_POPUP, params_)});
+        {.callback = on(&*popupManager_, &PopupManager::openPopup).with(EVENT_POPUP, params_)});
 }
 
 }  // namespace poker

@@ -14,7 +14,7 @@ protected:
     void collect() override;
 
 private:
-    Inject<PopupManager> popups_;
+    Inject<PopupManager> popupManager_;
 };
 
 }  // namespace poker

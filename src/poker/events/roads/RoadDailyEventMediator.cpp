@@ -46,9 +46,9 @@ void RoadDailyEventMediator::moveMarker() {
     cancelReward();
     int shown = progress;
     if (road) {
-        const Value last = flags_->flag(flag);
+        const Value last = flashParams_->flag(flag);
         shown = last.isMissing() ? START : base::integer(last);
-        if (last != Value(progress)) flags_->setFlashParams(Value::map({{flag, progress}}));
+        if (last != Value(progress)) flashParams_->setFlashParams(Value::map({{flag, progress}}));
         if (shown != progress) soundManager_->play(look_.walkSound);
     }
     road_->marker->walk(road, shown, progress, look_.delay);

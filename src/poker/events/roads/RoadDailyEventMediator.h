@@ -26,7 +26,7 @@ private:
     const RoadLook& look_;
     Ref<RoadDailyEventView> road_;
     std::pair<std::string, int> goal_;  // of the last walk: its flag and the progress
-    Inject<FlashParamsService> flags_;
+    Inject<FlashParamsService> flashParams_;
 };
 
 }  // namespace poker

@@ -42,7 +42,7 @@ void RoadMarker::setWalked(double points) {
 void RoadMarker::arrive() {
     isWalking_ = false;
     const Ref<GachaPicturesItem> arrived = picture_;
-    dispatchEventWith(CAR_MOVIE_END_EVENT);
+    emit(CAR_MOVIE_END_EVENT);
     if (arrived) arrived->initStartAnimation();
 }
 

@@ -24,7 +24,7 @@ Ref<const PokerPriceVO> DailyEventBuyNowMediator::price() const {
 void DailyEventBuyNowMediator::buy() {
     const auto wanted = price();
     if (!wanted || isLeaving()) return;
-    store_->buy(wanted, "daily_event_buy_now");
+    storeSystem_->buy(wanted, "daily_event_buy_now");
     closeHandler();
 }
 

@@ -29,7 +29,7 @@ private:
     void buy();
 
     Ref<DailyEventBuyNowView> view_;
-    Inject<StoreSystem> store_;
+    Inject<StoreSystem> storeSystem_;
 };
 
 }  // namespace poker

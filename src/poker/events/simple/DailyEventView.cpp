@@ -2,6 +2,7 @@
 
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -43,9 +44,7 @@ const DailyEventLook DEFAULT_LOOK{false, true, CARDS}, BURST_LOOK{true, true, CA
 void DailyEventView::build() {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
     if (event && event->displayChose) {
-        choice_ = make<EventChoice>(look_.choice);
-        setPosition(*choice_, scaleValue(115), scaleValue(196));
-        contentLayer_->addChild(choice_);
+        choice_ = addPiece(*contentLayer_, make<EventChoice>(look_.choice), {.x = 115, .y = 196});
     }
     if (event && event->displayShips) addPrizePool();
     addState();
@@ -87,7 +86,7 @@ void DailyEventView::update() {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
     if (choice_ && event) choice_->show(event->choose.value_or(""));
     if (state_) {
-        const bool isActive = system_->state() == IDailyEventsSystem::ENABLE;
+        const bool isActive = dailyEventsSystem_->state() == IDailyEventsSystem::ENABLE;
         state_->setStyleName(isActive ? ACTIVE : NOT_ACTIVE);
         state_->setText(Strings::getString(isActive ? "daily_event_enable" : "daily_event_disable"));
     }

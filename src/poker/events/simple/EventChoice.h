@@ -28,7 +28,7 @@ public:
     void show(std::string_view choice);  // another text counts as none yet
 
 private:
-    void choose(std::string side) { dispatchEventWith(CLICK_TO_CHOOSE_EVENT, true, side); }
+    void choose(std::string side) { bubble(CLICK_TO_CHOOSE_EVENT, side); }
 
     const ChoiceLook& look_;
     std::vector<Ref<ImageLoader>> pictures_;

@@ -1,7 +1,7 @@
 #include "poker/events/simple/FoolsDayDailyEventPopup.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -40,7 +40,7 @@ void FoolsDayDailyEventView::update() {
     const Ref<const DailyEventVO> event = dataModel_->dailyEventVO;
     result_->setText(numberToSmartFormat(event->chipsBalance, 12));
     reward_->setText(numberToSmartFormat(event->chipsReward, 12));
-    lock_->image()->setVisible(system_->state() == IDailyEventsSystem::DISABLE);
+    lock_->image()->setVisible(dailyEventsSystem_->state() == IDailyEventsSystem::DISABLE);
     pointer_->image()->setVisible(event->tablePosition > 0);
     place(*pointer_->image(), {.y = FIRST_ROW + ROW * (event->tablePosition - 1)});
 }
@@ -57,7 +57,7 @@ void FoolsDayDailyEventMediator::initialize() {
 
 void FoolsDayDailyEventMediator::onEventUpdated() {
     if (isLeaving() || !dataModel_->dailyEventVO()) return;
-    if (system_->state() == IDailyEventsSystem::NONE) closeHandler();
+    if (dailyEventsSystem_->state() == IDailyEventsSystem::NONE) closeHandler();
     else view_->update();
 }
 

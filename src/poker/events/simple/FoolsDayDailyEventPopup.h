@@ -32,7 +32,9 @@ public:
 protected:
     void initialize() override;
     bool staysForNextEvent() const override { return true; }
-    void openBuyMenu(const BuyChipsPopupParamsVO& params) override { popups_->openPopup("buy-chips-popup", params); }
+    void openBuyMenu(const BuyChipsPopupParamsVO& params) override {
+        popupManager_->openPopup("buy-chips-popup", params);
+    }
 
 private:
     void onEventUpdated();

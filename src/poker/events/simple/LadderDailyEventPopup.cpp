@@ -51,8 +51,8 @@ void LadderDailyEventMediator::closeHandler() {
 }
 
 void LadderDailyEventMediator::openBuyMenu(const BuyChipsPopupParamsVO& params) {
-    popups_->removePopup("buy-complete-popup");
-    if (!popups_->isOpenPopup("buy-chips-popup")) DailyEventMediator::openBuyMenu(params);
+    popupManager_->removePopup("buy-complete-popup");
+    if (!popupManager_->isOpenPopup("buy-chips-popup")) DailyEventMediator::openBuyMenu(params);
 }
 
 void LadderDailyEventMediator::free() {

@@ -2,6 +2,7 @@
 
 #include "poker/assets/UrlFactory.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
@@ -18,20 +19,16 @@ void GiftListItem::initialize() {
     setMeasuredSize(scaleValue(167), scaleValue(164));
     button_ = ButtonFactory::create({}, "", "gift-list-item-select-button-style");
     button_->addEventListener(display::TOUCH, on(this, &GiftListItem::onTouch));
-    place(*button_, {.x = 24, .y = 0, .width = 143});
-    addChild(button_);
+    addPiece(*this, button_, {.x = 24, .y = 0, .width = 143});
 
-    const auto image = ImageFactory::create(noPicture());
-    place(*image, {.x = 27, .y = 7});
-    addChild(image);
+    const auto image = addPiece(*this, ImageFactory::create(noPicture()), {.x = 27, .y = 7});
     picture_ = make<ImageLoader>(image, "");
     picture_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &GiftListItem::onPicture));
 
     price_ = ButtonFactory::create({}, "", "gift-list-item-price-label-button-style");
     price_->setTouchable(false);
     price_->mMaxWidth = scaleValue(120);
-    place(*price_, {.x = 24, .y = 126, .width = 143});
-    addChild(price_);
+    addPiece(*this, price_, {.x = 24, .y = 126, .width = 143});
 }
 
 void GiftListItem::update() {
@@ -48,7 +45,7 @@ void GiftListItem::onPicture() { price_->setLabel(numberToSmartFormat(gift_->tab
 
 void GiftListItem::onTouch(display::TouchEvent& event) {
     const display::Touch* touch = event.touch(button_.get(), display::TouchPhase::ENDED);
-    if (touch) dispatchEventWith(touch->tapCount == 2 ? SELECT_AND_BUY_EVENT : SELECT, true, gift_);
+    if (touch) bubble(touch->tapCount == 2 ? SELECT_AND_BUY_EVENT : SELECT, gift_);
 }
 
 }  // namespace poker

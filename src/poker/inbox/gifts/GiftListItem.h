@@ -17,7 +17,7 @@ public:
     bool isEnabled() const { return tableGiftVO->price <= dataModel_->chips(); }  // the user can pay it
     bool isSelected() const { return selected_; }
     void setSelected(bool selected) {
-        if (std::exchange(selected_, selected) != selected) dispatchEventWith(kit::CHANGE);
+        if (std::exchange(selected_, selected) != selected) emit(kit::CHANGE);
     }
 
 private:

@@ -2,6 +2,7 @@
 
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -19,29 +20,22 @@ void GiftsView::initializePopup() {
         place(*tabs_[i], {.x = 12, .y = 84.0 + 78 * static_cast<double>(i)});
         contentLayer_->addChild(tabs_[i]);
     }
-    const auto frame =
-        ImageFactory::createSlicedByTextureId("popups/gifts/frame", inPixels(display::Grid::nine({14, 14, 772, 322})));
-    place(*frame, {.x = 136, .y = 84, .width = 680, .height = 378});
-    contentLayer_->addChild(frame);
+    addSliced(*contentLayer_, "popups/gifts/frame", display::Grid::nine({14, 14, 772, 322}),
+              {.x = 136, .y = 84, .width = 680, .height = 378});
     giftList_ = make<MList>();
     giftList_->setRowFactory([] { return make<GiftListItem>(); });
     giftList_->setSelectable(false);
     giftList_->setLayout({.kind = kit::Layout::TILED_ROWS, .gap = 0});
     giftList_->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
     giftList_->setBars(kit::BarDisplay::FLOATING, {}, "custom_vertical_layout_scroll_bar_style");
-    place(*giftList_, {.x = 128, .y = 100, .width = 684, .height = 350});
-    contentLayer_->addChild(giftList_);
+    addPiece(*contentLayer_, giftList_, {.x = 128, .y = 100, .width = 684, .height = 350});
     buyForTableButton_ = addButton("table_gifts_buy_for_table", 198);
     buyGiftButton_ = addButton("table_gifts_buy_gift", 490);
 }
 
 Ref<MButton> GiftsView::addButton(std::string_view textKey, double x) {
-    const auto button = ButtonFactory::create(on(this, &GiftsView::clickHandler), Strings::getString(textKey),
-                                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    button->mMaxWidth = scaleValue(240);
-    place(*button, {.x = x, .y = 480, .width = 264});
-    contentLayer_->addChild(button);
-    return button;
+    return poker::addButton(*contentLayer_, on(this, &GiftsView::clickHandler), Strings::getString(textKey),
+                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE", {.x = x, .y = 480, .width = 264}, 240);
 }
 
 void GiftsView::setTab(std::string_view tab, const std::vector<Ref<TableGiftData>>& gifts) {
@@ -60,11 +54,10 @@ void GiftsView::setButtons(bool canSend, bool canPay) {
 
 void GiftsView::clickHandler(Event& event) {
     BaseTitlePurpleStylePopupView::clickHandler(event);
-    if (event.currentTarget == buyForTableButton_.get()) dispatchEventWith(BUY_FOR_TABLE_EVENT);
-    if (event.currentTarget == buyGiftButton_.get()) dispatchEventWith(BUY_GIFT_EVENT);
+    if (event.currentTarget == buyForTableButton_.get()) emit(BUY_FOR_TABLE_EVENT);
+    if (event.currentTarget == buyGiftButton_.get()) emit(BUY_GIFT_EVENT);
     const auto tab = std::ranges::find(tabs_, event.currentTarget, &Ref<MButton>::get);
-    if (tab != tabs_.end())
-        dispatchEventWith(CHANGE_TAB_EVENT, false, TABS[static_cast<std::size_t>(tab - tabs_.begin())]);
+    if (tab != tabs_.end()) emit(CHANGE_TAB_EVENT, TABS[static_cast<std::size_t>(tab - tabs_.begin())]);
 }
 
 }  // namespace poker

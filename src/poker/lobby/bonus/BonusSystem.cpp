@@ -19,7 +19,7 @@ void BonusSystem::initialize() {
     }
     update();
     initialized = true;
-    dispatchEventWith(INITIALIZE);
+    emit(INITIALIZE);
 }
 
 void BonusSystem::collect() { serverConnector_->claimHourlyBonus({.callback = on(this, &BonusSystem::update)}); }

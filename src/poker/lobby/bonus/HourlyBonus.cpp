@@ -10,11 +10,11 @@ void HourlyBonus::update(const HourlyBonusVO& bonusVO) {
     lastCollection_ = fullTime_ - longestTime_;
     stepTime_ = bonusVO.time_per_step;
     stepAmount_ = bonusVO.amount_per_step;
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void HourlyBonus::claim() {
-    dispatchEventWith(CLAIM);
+    emit(CLAIM);
     lastCollection_ = now();
 }
 

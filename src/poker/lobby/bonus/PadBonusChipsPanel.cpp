@@ -4,6 +4,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
@@ -14,10 +15,10 @@ void PadBonusChipsPanel::initialize() {
     stepChips_ = addLabel("BONUS_CHIPS_PANEL_INTERVAL_BONUS_CHIPS_LABEL", {0, 15, 145}, 142);
     stepTime_ = addLabel("BONUS_CHIPS_PANEL_INTERVAL_BONUS_TIME_LABEL", {0, 40, 150}, 150);
 
-    dial_ = make<CircleProgressBar>(AssetID::LOBBY_PAD_BONUS_CHIPS_LOADER_EMPTY_TEXTURE,
-                                    AssetID::LOBBY_PAD_BONUS_CHIPS_LOADER_FULL_TEXTURE, scaleValue(-70));
-    setPosition(*dial_, scaleValue(75), scaleValue(180));
-    addChild(dial_);
+    dial_ = addPiece(*this,
+                     make<CircleProgressBar>(AssetID::LOBBY_PAD_BONUS_CHIPS_LOADER_EMPTY_TEXTURE,
+                                             AssetID::LOBBY_PAD_BONUS_CHIPS_LOADER_FULL_TEXTURE, scaleValue(-70)),
+                     {.x = 75, .y = 180});
     const auto marks = ImageFactory::createByTextureId(hourlyBonus_->stepsCount() == 4
                                                            ? AssetID::LOBBY_PAD_BONUS_CHIPS_MARKING_4_TEXTURE
                                                            : AssetID::LOBBY_PAD_BONUS_CHIPS_MARKING_16_TEXTURE);

@@ -4,6 +4,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
@@ -30,9 +31,7 @@ struct PhoneChipsBonusProgressBar : MProgressBarBase {
 void PhoneBonusChipsPanel::initialize() {
     addChild(ImageFactory::createByTextureId(AssetID::LOBBY_PHONE_BONUS_PLASCHKA_TEXTURE));
     step_ = addLabel("PHONE_BONUS_CHIPS_PANEL_INTERVAL_BONUS_CHIPS_LABEL", {50, 8, 270}, 265);
-    bar_ = make<PhoneChipsBonusProgressBar>();
-    setPosition(*bar_, scaleValue(59), scaleValue(44));
-    addChild(bar_);
+    bar_ = addPiece(*this, make<PhoneChipsBonusProgressBar>(), {.x = 59, .y = 44});
     addButton("", "PHONE_GET_BONUS_CHIPS_BUTTON", {329, 11});
     BonusChipsPanel::initialize();
 }

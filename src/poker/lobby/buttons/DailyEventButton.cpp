@@ -13,22 +13,24 @@ void DailyEventButton::init() {
     enabled_ = addLabel(Strings::getString("daily_event_enable"), settings_.enableLabelStyle, settings_.enableLabelPos);
     disabled_ =
         addLabel(Strings::getString("daily_event_disable"), settings_.disableLabelStyle, settings_.disableLabelPos);
-    system_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_STATE, on(this, &DailyEventButton::refresh));
-    system_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_TIME, on(this, &DailyEventButton::refreshTime));
+    dailyEventsSystem_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_STATE,
+                                         on(this, &DailyEventButton::refresh));
+    dailyEventsSystem_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_TIME,
+                                         on(this, &DailyEventButton::refreshTime));
     PictureButton::init();
 }
 
 void DailyEventButton::refresh() {
     const auto& event = dataModel_->dailyEventVO();
     const bool isActivatable = event && event->isActivatable;
-    enabled_->setVisible(isActivatable && system_->state() == IDailyEventsSystem::ENABLE);
-    disabled_->setVisible(isActivatable && system_->state() == IDailyEventsSystem::DISABLE);
+    enabled_->setVisible(isActivatable && dailyEventsSystem_->state() == IDailyEventsSystem::ENABLE);
+    disabled_->setVisible(isActivatable && dailyEventsSystem_->state() == IDailyEventsSystem::DISABLE);
     PictureButton::refresh();
 }
 
 std::string DailyEventButton::pictureUrl() const {
     const auto& event = dataModel_->dailyEventVO();
-    if (!event || system_->state() == IDailyEventsSystem::NONE) return {};
+    if (!event || dailyEventsSystem_->state() == IDailyEventsSystem::NONE) return {};
     return inject<UrlFactory>()->getDailyEventsImageUrl(event->imageId.value_or(""), settings_.image);
 }
 

@@ -15,11 +15,11 @@ public:
 private:
     void refresh() override;
     std::string pictureUrl() const override;
-    double leftTime() const override { return system_->leftTime(); }
+    double leftTime() const override { return dailyEventsSystem_->leftTime(); }
     void onTriggered() override;
 
     Ref<kit::Label> enabled_, disabled_;
-    Inject<IDailyEventsSystem> system_;
+    Inject<IDailyEventsSystem> dailyEventsSystem_;
     Inject<IDataModelReader> dataModel_;
 };
 

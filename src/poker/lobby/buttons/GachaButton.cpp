@@ -11,14 +11,14 @@ namespace poker {
 
 void GachaButton::init() {
     addLabel(Strings::getString("daily_event_time_left"), settings_.enableLabelStyle, settings_.enableLabelPos);
-    system_->addEventListener(GachaSystem::CHANGE_STATE, on(this, &GachaButton::refresh));
-    system_->addEventListener(GachaSystem::CHANGE_TIME, on(this, &GachaButton::refreshTime));
+    gachaSystem_->addEventListener(GachaSystem::CHANGE_STATE, on(this, &GachaButton::refresh));
+    gachaSystem_->addEventListener(GachaSystem::CHANGE_TIME, on(this, &GachaButton::refreshTime));
     PictureButton::init();
 }
 
 std::string GachaButton::pictureUrl() const {
     const auto& collection = dataModel_->gachaCollectionVO();
-    if (!collection || system_->state() == GachaSystem::STATE_NONE) return {};
+    if (!collection || gachaSystem_->state() == GachaSystem::STATE_NONE) return {};
     return inject<UrlFactory>()->getGachaImageUrl(collection->id.value_or(""), settings_.image);
 }
 

@@ -14,10 +14,10 @@ public:
 
 private:
     std::string pictureUrl() const override;
-    double leftTime() const override { return system_->leftTime(); }
+    double leftTime() const override { return gachaSystem_->leftTime(); }
     void onTriggered() override;
 
-    Inject<GachaSystem> system_;
+    Inject<GachaSystem> gachaSystem_;
     Inject<IDataModelReader> dataModel_;
 };
 

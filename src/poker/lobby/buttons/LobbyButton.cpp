@@ -4,6 +4,7 @@
 #include "poker/assets/AssetID.h"
 #include "poker/core/screen/Scale.h"
 #include "poker/layout/IPositions.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -20,8 +21,7 @@ void LobbyButton::draw() {
     MButton::draw();
     if (!arrow_) return;
     const bool isPhone = inject<IPositions>()->type == "PHONE";
-    setPosition(*arrow_, scaleValue(isPhone ? 2 : -22), scaleValue(isPhone ? -42 : -62));
-    addChild(arrow_);  // stays on top of new skins
+    addPiece(*this, arrow_, {.x = isPhone ? 2 : -22, .y = isPhone ? -42 : -62});  // stays on top of new skins
 }
 
 void LobbyButton::dispose() {

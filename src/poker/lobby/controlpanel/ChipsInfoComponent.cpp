@@ -43,6 +43,6 @@ void ChipsInfoComponent::setChips(double value, bool animate) {
     counter_->setValue(std::isnan(value) ? 0 : value);
 }
 
-void ChipsInfoComponent::onTap() { dispatchEventWith(kit::TRIGGERED); }
+void ChipsInfoComponent::onTap() { emit(kit::TRIGGERED); }
 
 }  // namespace poker

@@ -64,7 +64,7 @@ void CircleProgressBar::setProgress(int stage, double progress, bool animate) {
 // Counts from here on only: an update that comes while the old stage still runs full does not swallow the new one.
 void CircleProgressBar::showStage(int stage) {
     stage_ = stage;
-    dispatchEventWith(STAGE_SHOWN, false, stage);
+    emit(STAGE_SHOWN, stage);
 }
 
 void CircleProgressBar::beginStage(int stage, double progress) {

@@ -11,8 +11,8 @@ void ControlPanelMediator::setView(const Ref<display::DisplayObject>& view) {
                                  on(this, &ControlPanelMediator::onStatusPoints));
     dataModel_->addEventListener(DataModelEventType::USER_STATUS_UPDATED, onUser);
     dataModel_->addEventListener(DataModelEventType::USER_PHOTO_UPDATE, onUser);
-    vipClub_->addEventListener(IVipClubSystem::CHANGE_VIP_STATE_EVENT, onUser);
-    gate_->setCanUpdateChipsFunction(on(this, &ControlPanelMediator::updateChips));
+    vipClubSystem_->addEventListener(IVipClubSystem::CHANGE_VIP_STATE_EVENT, onUser);
+    controlPanel_->setCanUpdateChipsFunction(on(this, &ControlPanelMediator::updateChips));
 }
 
 void ControlPanelMediator::free() {

@@ -20,7 +20,7 @@ public:
 private:
     void updateChips() { panel_->updateChips(); }
     void onChips() {
-        if (gate_->canUpdateChips()) updateChips();
+        if (controlPanel_->canUpdateChips()) updateChips();
     }
     void onPoints() { panel_->updateProgress(); }
     void onStatusPoints() { panel_->updateStatus(); }
@@ -28,8 +28,8 @@ private:
 
     const Ref<ControlPanelView> panel_;
     Inject<IDataModelReader> dataModel_;
-    Inject<UpdateControlPanelController> gate_;
-    Inject<IVipClubSystem> vipClub_;
+    Inject<UpdateControlPanelController> controlPanel_;
+    Inject<IVipClubSystem> vipClubSystem_;
 };
 
 }  // namespace poker

@@ -101,11 +101,11 @@ void ControlPanelView::updateStatus(bool animate) {
 }
 
 void ControlPanelView::update() {
-    if (!promo_ || store_->waitingActualPrices()) return;
-    const auto promo = store_->getCurrentPromoVO();
+    if (!promo_ || storeSystem_->waitingActualPrices()) return;
+    const auto promo = storeSystem_->getCurrentPromoVO();
     promo_->setVisible(promo != nullptr);
     if (!promo) return;
-    promo_->setRemainingTime(store_->remaining());
+    promo_->setRemainingTime(storeSystem_->remaining());
     promo_->setPromoPriorityType(promo->priorityType);
 }
 
@@ -113,19 +113,19 @@ void ControlPanelView::update() {
 
 void ControlPanelView::onShortcut(const std::string& event, const std::string& popup) {
     Tracker::track(event, Tracker::TOP_PANEL);
-    popups_->addRequest(popup);
+    popupManager_->addRequest(popup);
 }
 
 void ControlPanelView::onUser(const std::string& part) {
     const Value params = Value::map({{"profile_opening_place", part}});
     Tracker::track("user_profile_menu_open", Tracker::TOP_PANEL,
                    TrackersUtils::getParamsForUserProfileMenuOpen(params, dataModel_->likes));
-    popups_->addRequest("user-profile-popup", make<UsersProfileStartInfoVO>(dataModel_->userId().value_or(""),
-                                                                            std::string(Tracker::TOP_PANEL)));
+    popupManager_->addRequest("user-profile-popup", make<UsersProfileStartInfoVO>(dataModel_->userId().value_or(""),
+                                                                                  std::string(Tracker::TOP_PANEL)));
 }
 
 void ControlPanelView::onStatus() {
-    popups_->addRequest("status-info-popup", StatusInfoPopupParamsVO{std::string(Tracker::TOP_PANEL)});
+    popupManager_->addRequest("status-info-popup", StatusInfoPopupParamsVO{std::string(Tracker::TOP_PANEL)});
 }
 
 void ControlPanelView::onChips() {
@@ -133,19 +133,19 @@ void ControlPanelView::onChips() {
     const Ref<const StoreVO> store = dataModel_->storeVO;
     Tracker::track("buy_menu_open_btn_click", Tracker::TOP_PANEL,
                    Value::map({{"reason", reason}, {"buy_menu_set", store ? store->buyMenuSet.value_or("") : ""}}));
-    popups_->addRequest("buy-chips-popup", BuyChipsPopupParamsVO{true, reason});
+    popupManager_->addRequest("buy-chips-popup", BuyChipsPopupParamsVO{true, reason});
 }
 
 void ControlPanelView::onPromo() {
-    const auto promo = store_->getCurrentPromoVO();
+    const auto promo = storeSystem_->getCurrentPromoVO();
     const std::string popup = promo ? promoPopupType(promo->type.value_or("")) : std::string();
     if (popup.empty()) return;
     const std::string reason = "btn_click_" + promo->name.value_or("");
     Value params = PromoUtil::getPromoTrackerParams(*promo, reason);
     params.set("popup_type", popup);
     Tracker::track("promo_popup_open_btn_click", Tracker::TOP_PANEL, params);
-    popups_->addRequest(popup, PromoPopupParamsVO{reason, false}, 0,
-                        [popup] { return inject<StoreSystem>()->isOffered(popup); });
+    popupManager_->addRequest(popup, PromoPopupParamsVO{reason, false}, 0,
+                              [popup] { return inject<StoreSystem>()->isOffered(popup); });
 }
 
 }  // namespace poker

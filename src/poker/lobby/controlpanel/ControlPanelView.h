@@ -51,8 +51,8 @@ private:
 
     Inject<IPositions> positions_;
     Inject<IDataModelReader> dataModel_;
-    Inject<StoreSystem> store_;
-    Inject<PopupManager> popups_;
+    Inject<StoreSystem> storeSystem_;
+    Inject<PopupManager> popupManager_;
     Inject<StatusInfoDataService> statuses_;
 };
 

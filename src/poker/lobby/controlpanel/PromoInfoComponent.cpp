@@ -20,7 +20,7 @@ void PromoInfoComponent::init() {
 }
 
 PromoInfoComponent::Kind PromoInfoComponent::create(std::string_view buttonStyle, std::string_view timerStyle) {
-    const auto button = ButtonFactory::create(on(this, &PromoInfoComponent::onTap),
+    const auto button = ButtonFactory::create(emitting(kit::TRIGGERED),
                                               Strings::getString("control_panel_promo_btn"), buttonStyle);
     button->addEventListener(MButton::STATE_CHANGED, on(this, &PromoInfoComponent::onStateChanged));
     button->setAutoFlatten(false);

@@ -27,7 +27,6 @@ private:
     };
     Kind create(std::string_view buttonStyle, std::string_view timerStyle);
     static void fade(const Kind& kind, bool isShown);
-    void onTap() { dispatchEventWith(kit::TRIGGERED); }
     void onStateChanged(const std::string& state);
 
     Kind normal_, trigger_;

@@ -10,7 +10,7 @@ namespace poker {
 void StatusComponent::init() {
     const UserInfoDescription& place = positions_->controlPanelDescription.userInfoComponent;
     const UserInfoDescription::StatusImage& image = place.statusImage;
-    addChild(tapArea(on(this, &StatusComponent::onTap), {image.x, image.y, image.width, image.height}));
+    addChild(tapArea(emitting(kit::TRIGGERED), {image.x, image.y, image.width, image.height}));
     addChild(panelLabel(place.statusLabel, Strings::getString("PROFILE_STATUS")));
 
     ring_ = make<CircleProgressBar>(place.progress.backId, place.progress.fillId, place.progress.radius);
@@ -36,7 +36,5 @@ void StatusComponent::showStatus(int index) {
     if (static_cast<std::size_t>(index) < images.size())  // below the lowest status there is none to show
         picture_->setTexture(inject<AssetsProxy>()->getTexture(images[static_cast<std::size_t>(index)]));
 }
-
-void StatusComponent::onTap() { dispatchEventWith(kit::TRIGGERED); }
 
 }  // namespace poker

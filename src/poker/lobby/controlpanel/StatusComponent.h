@@ -16,7 +16,6 @@ public:
 
 private:
     void showStatus(int index);
-    void onTap();
 
     Inject<IPositions> positions_;
     Ref<CircleProgressBar> ring_;

@@ -47,13 +47,13 @@ void UserInfoComponent::updateUserInfo() {
     const std::string photo = dataModel_->photo().value_or("");
     if (photo.empty()) icon_->setIconTexture(inject<AssetsProxy>()->getTexture(AssetID::GAME_PLAYER_ICON_TEXTURE));
     else loader_->loadImage(photo, onPhoto);
-    icon_->setVip(vipClub_->isActive());
+    icon_->setVip(vipClubSystem_->isActive());
 }
 
 void UserInfoComponent::onPhoto(const Ref<Picture>& photo) { icon_->setIconBitmapData(photo); }
 
 void UserInfoComponent::showLevel(int level) { level_->setText(std::to_string(level)); }
 
-void UserInfoComponent::onTap(const std::string& part) { dispatchEventWith(kit::TRIGGERED, false, part); }
+void UserInfoComponent::onTap(const std::string& part) { emit(kit::TRIGGERED, part); }
 
 }  // namespace poker

@@ -29,7 +29,7 @@ private:
     Ref<CircleProgressBar> ring_;
     Inject<IDataModelReader> dataModel_;
     Inject<ICoreLoaderFacade> loader_;
-    Inject<IVipClubSystem> vipClub_;
+    Inject<IVipClubSystem> vipClubSystem_;
 };
 
 }  // namespace poker

@@ -17,7 +17,7 @@ void GachaSystem::initialize() {
 }
 
 void GachaSystem::setState(std::string_view state) {
-    if (std::exchange(state_, state) != state) dispatchEventWith(CHANGE_STATE);
+    if (std::exchange(state_, state) != state) emit(CHANGE_STATE);
 }
 
 double GachaSystem::secondsLeft() const {
@@ -33,7 +33,7 @@ void GachaSystem::updateState() {
 void GachaSystem::updateTime() {
     if (state_ == STATE_NONE) return;
     const double left = secondsLeft();
-    if (std::exchange(leftTime_, left) != left) dispatchEventWith(CHANGE_TIME);
+    if (std::exchange(leftTime_, left) != left) emit(CHANGE_TIME);
     if (left > 0) return;
     updateState();
     serverConnector_->getActualPriceList();  // perhaps the next collection is there
@@ -50,8 +50,7 @@ void GachaSystem::showPuzzle() {
 }
 
 void GachaSystem::tryDispatchPuzzleAnimation() {
-    if (puzzleVO && !puzzleVO->gachaItemVOs.empty())
-        dispatchEventWith(ADD_PUZZLE, false, std::exchange(puzzleVO, nullptr));
+    if (puzzleVO && !puzzleVO->gachaItemVOs.empty()) emit(ADD_PUZZLE, std::exchange(puzzleVO, nullptr));
 }
 
 }  // namespace poker

@@ -27,7 +27,7 @@ public:
 
     Ref<const PuzzleVO> puzzleVO;       // the pieces of the last purchase, not shown yet
     void tryDispatchPuzzleAnimation();  // hands them over; one without pieces stays
-    void dispatchFullCollectionState() { dispatchEventWith(CHANGE_STATE_TO_FULL_COLLECTION); }
+    void dispatchFullCollectionState() { emit(CHANGE_STATE_TO_FULL_COLLECTION); }
 
 private:
     void showPuzzle();

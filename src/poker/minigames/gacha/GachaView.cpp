@@ -4,7 +4,7 @@
 #include "poker/core/sound/Sounds.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 
@@ -82,8 +82,7 @@ void GachaView::addPuzzles(const GachaCollectionVO& collection) {
 Ref<MButton> GachaView::addButton(const Handler& listener, const std::string& text, double x, double y) {
     const auto button = ButtonFactory::create(listener, text, "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     button->setAutoFlattenStep(10);
-    place(*button, {.x = x, .y = y, .width = 233});
-    contentLayer_->addChild(button);
+    addPiece(*contentLayer_, button, {.x = x, .y = y, .width = 233});
     return button;
 }
 
@@ -118,15 +117,15 @@ void GachaView::setEnabled(bool enabled) {
 }
 
 void GachaView::buy(int serviceId) {
-    if (const auto price = dataModel_->getPriceVO(serviceId)) dispatchEventWith(BUY_EVENT, false, price);
+    if (const auto price = dataModel_->getPriceVO(serviceId)) emit(BUY_EVENT, price);
 }
 
 // The states.
 
 void GachaView::addCollectionReward(const std::string& chips) {
     collectValue_ = addText(*contentLayer_, chips, "LABEL_MULLER_EXTRA_BOLD_30_FFFFFF_CENTER", 0, 440, WIDTH);
-    collectButton_ =
-        addButton(on(this, &GachaView::collect), Strings::getString("buy_chips_collect"), (WIDTH - 233) / 2, 484);
+    collectButton_ = addButton(emitting(COLLECT_COLLECTION_REWARD_EVENT), Strings::getString("buy_chips_collect"),
+                               (WIDTH - 233) / 2, 484);
 }
 
 // A collection that has just been finished keeps its look until the player has seen the last puzzle's reward.
@@ -172,7 +171,7 @@ void GachaView::addPuzzle(const Ref<const PuzzleVO>& won) {
 
 void GachaView::onPuzzleShown(const Ref<const GachaItemVO>& first) {
     for (const auto& [gachaId, wrapper] : wrappers_) wrapper->setGachaVO(dataModel_->getGachaVO(gachaId));
-    dispatchEventWith(PUZZLE_ANIMATION_COMPLETE_EVENT, false, first);
+    emit(PUZZLE_ANIMATION_COMPLETE_EVENT, first);
 }
 
 }  // namespace poker

@@ -42,7 +42,6 @@ private:
     void addPuzzle(const Ref<const PuzzleVO>& won);
     void onPuzzleShown(const Ref<const GachaItemVO>& first);
     void buy(int serviceId);
-    void collect() { dispatchEventWith(COLLECT_COLLECTION_REWARD_EVENT); }
 
     const Ref<clips::Clip> artwork_;
     std::map<std::string, Ref<GachaWrapper>> wrappers_;  // by gacha id

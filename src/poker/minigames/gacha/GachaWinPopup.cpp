@@ -3,6 +3,7 @@
 #include "poker/core/sound/Sounds.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/tracking/Tracker.h"
@@ -20,18 +21,14 @@ void GachaWinView::initializePopup() {
     initBg("popups/gacha-event/win-background");
     initWaitingAnimationMC();
 
-    const auto image = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(335), scaleValue(389)));
-    place(*image, {.x = 3.5});
-    contentLayer_->addChild(image);
-    const auto button = ButtonFactory::create(on(this, &GachaWinView::collect), Strings::getString("buy_chips_collect"),
-                                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*button, {.x = (WIN_WIDTH - BUTTON_WIDTH) / 2, .y = 418, .width = BUTTON_WIDTH});
-    contentLayer_->addChild(button);
-    const auto reward =
-        LabelFactory::createMLabel(numberToString(reward_), "LABEL_TT_SOUSES_BLACK_ITALIC_39_fdeb25_CENTER");
-    reward->mMaxWidth = scaleValue(WIN_WIDTH);
-    place(*reward, {.y = 326, .width = WIN_WIDTH});
-    contentLayer_->addChild(reward);
+    const auto image = addPiece(
+        *contentLayer_, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(335), scaleValue(389))),
+        {.x = 3.5});
+    addButton(*contentLayer_, on(this, &GachaWinView::collect), Strings::getString("buy_chips_collect"),
+              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+              {.x = (WIN_WIDTH - BUTTON_WIDTH) / 2, .y = 418, .width = BUTTON_WIDTH});
+    addLabel(*contentLayer_, numberToString(reward_), "LABEL_TT_SOUSES_BLACK_ITALIC_39_fdeb25_CENTER",
+             {.y = 326, .width = WIN_WIDTH}, WIN_WIDTH);
 
     setWaitingAnimation(true);
     patience_ = loop::after(PATIENCE, on(this, &GachaWinView::showContent));

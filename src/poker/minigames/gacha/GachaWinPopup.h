@@ -21,7 +21,7 @@ protected:
 
 private:
     void showContent();
-    void collect() { dispatchEventWith(COLLECT_EVENT); }
+    void collect() { emit(COLLECT_EVENT); }
 
     const GachaWinPopupParamsVO puzzle_;
     const double reward_;

@@ -2,6 +2,7 @@
 
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/controls/TextFit.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/tracking/Tracker.h"
@@ -45,8 +46,7 @@ void GetStarView::initialize() {
 void GetStarView::draw() {
     BaseView::draw();
     drawTitle(25);
-    button_->validate();
-    setPosition(*button_, std::trunc((width() - button_->width()) / 2), scaleValue(422));
+    centre(*button_, width(), 422);
     drawFrame();
 }
 

@@ -22,7 +22,7 @@ protected:
     void draw() override;
 
 private:
-    void collect() { dispatchEventWith(COLLECT_EVENT); }
+    void collect() { emit(COLLECT_EVENT); }
 
     const int starId_;
     const double reward_;

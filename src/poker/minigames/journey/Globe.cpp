@@ -1,6 +1,7 @@
 #include "poker/minigames/journey/Globe.h"
 
 #include "poker/core/screen/Scale.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
@@ -24,17 +25,12 @@ constexpr double tiltOf(int place) { return angleOf(place) + pi / 2; }  // uprig
 }  // namespace
 
 void Globe::init() {
-    const auto sky = ImageFactory::createByTextureId("popups/stars-journey/sky");
-    place(*sky, {.width = VISIBLE_WIDTH, .height = VISIBLE_HEIGHT});
-    addChild(sky);
-    const auto picture = ImageFactory::createByTextureId("popups/stars-journey/map");
-    place(*picture, {.width = MAP_SIZE, .height = MAP_SIZE});
-    map_->addChild(picture);
+    addImage(*this, "popups/stars-journey/sky", {.width = VISIBLE_WIDTH, .height = VISIBLE_HEIGHT});
+    addImage(*map_, "popups/stars-journey/map", {.width = MAP_SIZE, .height = MAP_SIZE});
     map_->addChild(icons_);
     map_->setTouchable(false);
     map_->setPivotX(scaleValue(MAP_CENTER.x)), map_->setPivotY(scaleValue(MAP_CENTER.y));
-    place(*map_, {.x = VISIBLE_WIDTH / 2, .y = CENTER_Y});
-    addChild(map_);
+    addPiece(*this, map_, {.x = VISIBLE_WIDTH / 2, .y = CENTER_Y});
 
     place(*this, {.width = VISIBLE_WIDTH, .height = VISIBLE_HEIGHT});
     setClipRect(display::Rectangle{0, 0, explicitWidth(), explicitHeight()});
@@ -47,8 +43,8 @@ void Globe::update() {
     icons_->removeChildren(true);
     const int wins = dataModel_->missionVO->wins;
     std::set<int> busy{wins};
-    for (int i = 0; i < friends_->friendsCount(); ++i) {
-        const auto profile = friends_->getFriendVO(i);
+    for (int i = 0; i < gameFriends_->friendsCount(); ++i) {
+        const auto profile = gameFriends_->getFriendVO(i);
         if (profile->smWins >= 0 && profile->smWins < PLACES && busy.insert(profile->smWins).second)
             put(Icon::Kind::FRIEND, profile->photo, profile->smWins);
     }

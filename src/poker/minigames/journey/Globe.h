@@ -27,7 +27,7 @@ private:
     const Ref<display::Container> map_ = make<display::Container>(), icons_ = make<display::Container>();
     double grip_ = 0;  // where the wheel was taken
     Inject<IDataModelReader> dataModel_;
-    Inject<GameFriendsModel> friends_;
+    Inject<GameFriendsModel> gameFriends_;
 };
 
 }  // namespace poker

@@ -2,7 +2,7 @@
 
 #include "platform/base/Numbers.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -51,15 +51,11 @@ void StarsJourneyView::initialize() {
 
 // Within the content, whose box would keep the touches to itself.
 void StarsJourneyView::addGlobe() {
-    setPosition(*globe_, scaleValue(GLOBE.x), scaleValue(GLOBE.y));
-    contentLayer_->addChild(globe_);
-    const auto shadow = ImageFactory::createByTextureId(SHADOW);
-    place(*shadow, {.x = GLOBE.x, .y = 286});
-    contentLayer_->addChild(shadow);
+    addPiece(*contentLayer_, globe_, {.x = GLOBE.x, .y = GLOBE.y});
+    addImage(*contentLayer_, SHADOW, {.x = GLOBE.x, .y = 286});
     for (const bool isRight : {false, true}) {
-        const auto corner = ImageFactory::createByTextureId(CORNER, isRight);
-        place(*corner, {.x = GLOBE.x + (isRight ? 772 : 0), .y = 528});
-        contentLayer_->addChild(corner);
+        addPiece(*contentLayer_, ImageFactory::createByTextureId(CORNER, isRight),
+                 {.x = GLOBE.x + (isRight ? 772 : 0), .y = 528});
     }
 }
 
@@ -68,9 +64,7 @@ void StarsJourneyView::addMission() {
             "LABEL_HELVETICA_NEUE_MEDIUM_FONT_CYR_22_C8871E_LEFT", 38, 88, 77);
     number_ = addText(*mission_, "", "StarsJourneyView.MISSION_VALUE_LABEL_STYLE", 36.5, 105, 77);
     description_ = addText(*mission_, "", "StarsJourneyView.MISSION_DESCRIPTION_LABEL_STYLE", 127, 86, 340);
-    progressBar_ = make<MissionProgressProgressBar>(BAR, BAR_LINE);
-    place(*progressBar_, {.x = 128, .y = 149});
-    mission_->addChild(progressBar_);
+    progressBar_ = addPiece(*mission_, make<MissionProgressProgressBar>(BAR, BAR_LINE), {.x = 128, .y = 149});
 
     addText<kit::Label>(*mission_, Strings::getString("stars_journey_info_reward_label") + ":",
                         "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_24_C8871E_RIGHT", 535, 92, 250);
@@ -80,17 +74,14 @@ void StarsJourneyView::addMission() {
     mission_->addChild(reward_);
     mission_->addChild(chips_);
 
-    skipButton_ = ButtonFactory::create(on(this, &StarsJourneyView::onSkip), "", "button_green_225_63");
-    place(*skipButton_, {.y = 435, .width = 242});
-    mission_->addChild(skipButton_);
+    skipButton_ = addButton(*mission_, emitting(SKIP_EVENT), "", "button_green_225_63", {.y = 435, .width = 242});
     contentLayer_->addChild(mission_);
 }
 
 void StarsJourneyView::addCompletion() {
     const auto picture = ImageFactory::createByTextureId(DONE);
     picture->setScale(0.8);
-    place(*picture, {.x = 38, .y = 95});
-    completion_->addChild(picture);
+    addPiece(*completion_, picture, {.x = 38, .y = 95});
     addText(*completion_, Strings::getString("stars_journey_missions_completed"),
             "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_32_FFFFFF_LEFT", 134, 107, 650);
     contentLayer_->addChild(completion_);

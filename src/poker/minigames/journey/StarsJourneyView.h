@@ -38,7 +38,6 @@ private:
     void addGlobe();
     void addMission();
     void addCompletion();
-    void onSkip() { dispatchEventWith(SKIP_EVENT); }
 
     const Ref<Globe> globe_ = make<Globe>();
     const Ref<display::Container> mission_ = make<display::Container>(), completion_ = make<display::Container>();

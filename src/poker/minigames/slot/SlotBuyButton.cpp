@@ -3,7 +3,7 @@
 #include "platform/base/Numbers.h"
 #include "platform/base/Texts.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {

@@ -4,7 +4,7 @@
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -106,10 +106,8 @@ void HintPanel::init() {
     shade->setX(scaleValue(-512));
     shade->setAlpha(0x77 / 255.);
     addChild(shade);
-    const auto balloon = ImageFactory::createSlicedByTextureId("mini-games/slot/hint/hint-bg",
-                                                               inPixels(display::Grid::nine({8, 8, 2, 2})));
-    place(*balloon, {.x = 601, .y = 408, .width = 270, .height = 74});
-    addChild(balloon);
+    const auto balloon = addSliced(*this, "mini-games/slot/hint/hint-bg", display::Grid::nine({8, 8, 2, 2}),
+                                   {.x = 601, .y = 408, .width = 270, .height = 74});
     const auto arrow = ImageFactory::createByTextureId("mini-games/slot/hint/hint-arrow");
     setPosition(*arrow, balloon->x() + (balloon->width() - arrow->width()) / 2,
                 balloon->y() + balloon->height() - scaleValue(2));

@@ -20,7 +20,7 @@ void SlotEventsSystem::evaluate() {
     const bool isOn = event && event->dateTo - serverTime_->getServerTime() > 0;
     if (enabled_ == isOn) return;
     enabled_ = isOn;
-    dispatchEventWith(CHANGE_SLOT_EVENT_STATE);
+    emit(CHANGE_SLOT_EVENT_STATE);
     serverConnector_->getActualPriceList();
 }
 

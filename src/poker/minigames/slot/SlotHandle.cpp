@@ -39,11 +39,11 @@ void SlotHandle::onChange() {
     arm_->setScaleY((slider_->value() - HALF_SLIDER_VALUE) / HALF_SLIDER_VALUE);
     if (slider_->isEnabled() && slider_->value() < HALF_SLIDER_VALUE) {
         slider_->setEnabled(false);
-        dispatchEventWith(START_SPIN_EVENT);
+        emit(START_SPIN_EVENT);
         returnHandle();
     }
     const bool hasTurned = std::exchange(wasUp_, isUp()) != isUp();
-    if (hasTurned && !isAuto_) dispatchEventWith(isUp() ? UP_SPIN_EVENT : DOWN_SPIN_EVENT);
+    if (hasTurned && !isAuto_) emit(isUp() ? UP_SPIN_EVENT : DOWN_SPIN_EVENT);
 }
 
 void SlotHandle::onRelease() {

@@ -23,7 +23,7 @@ const SlotRollsView::Columns NO_WIN{{2, 1, 3}, {3, 4, 1}, {1, 5, 2}};
 void SlotMediator::init() {
     packs_ = dataModel_->getPriceVOs("spins");
     std::ranges::sort(packs_, {}, [](const auto& pack) { return pack->amount; });
-    view_ = make<SlotView>(packs_, slotEvents_->enabled());
+    view_ = make<SlotView>(packs_, slotEventsSystem_->enabled());
     setView(view_);
     serverConnector_->slot_getState();
     PopupMediator::init();
@@ -40,7 +40,7 @@ void SlotMediator::initialize() {
     view_->enableLaunchSpin();
     showLastWinner();
     showStatus();
-    slotEvents_->addEventListener(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE, on(this, &SlotMediator::onEvent));
+    slotEventsSystem_->addEventListener(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE, on(this, &SlotMediator::onEvent));
 }
 
 void SlotMediator::listenToControls() {
@@ -118,7 +118,7 @@ void SlotMediator::spin() {
     if (view_->rolls()->state() != SlotRollsView::State::IDLE) return;
     for (const auto sound : COUNT_SOUNDS) soundManager_->stop(sound);
     view_->stopWinAnimation();
-    chipsDisplay_->setCanUpdateChips(false);
+    controlPanel_->setCanUpdateChips(false);
     view_->disableLaunchSpin();
     view_->rolls()->start();
     isStopRequested_ = false;
@@ -169,7 +169,7 @@ void SlotMediator::complete() {
     view_->enableLaunchSpin();
     showSpins();
     if (std::exchange(isHintPending_, false)) view_->showHint();
-    chipsDisplay_->setCanUpdateChips(true);
+    controlPanel_->setCanUpdateChips(true);
 }
 
 // New spins.
@@ -216,7 +216,7 @@ void SlotMediator::free() {
     release();  // listeners and what still comes for them
     serverConnector_->clearResponse(request_);
     view_->jackpotCounter()->stopJackpotCounter();
-    chipsDisplay_->setCanUpdateChips(true);
+    controlPanel_->setCanUpdateChips(true);
     for (const auto sound : {Sounds::ZRSLOT_SPIN_RICHAG, Sounds::ZRSLOT_SPIN, Sounds::ZRSLOT_SPIN_BUTTON})
         soundManager_->stop(sound);
     for (const auto& sounds : {std::span<const Sounds::Id>(STOP_SOUNDS), std::span<const Sounds::Id>(COUNT_SOUNDS)})

@@ -47,7 +47,7 @@ private:
 
     void onPayTable();
     void onStatusButton();
-    void onEvent() { view_->initPayTableButton(slotEvents_->enabled()); }
+    void onEvent() { view_->initPayTableButton(slotEventsSystem_->enabled()); }
 
     Ref<SlotView> view_;
     Records<PokerPriceVO> packs_;  // the smallest first
@@ -59,8 +59,8 @@ private:
     Inject<SlotAnswerProcessor> answers_;
     Inject<StoreSystem> storeSystem_;
     Inject<PopupManager> popupManager_;
-    Inject<ISlotEventsSystem> slotEvents_;
-    Inject<UpdateControlPanelController> chipsDisplay_;
+    Inject<ISlotEventsSystem> slotEventsSystem_;
+    Inject<UpdateControlPanelController> controlPanel_;
     Inject<IServerTimeModel> serverTime_;
 };
 

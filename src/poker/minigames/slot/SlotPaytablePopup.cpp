@@ -2,7 +2,7 @@
 
 #include "platform/display/Image.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/controls/TextFit.h"
 #include "poker/toolkit/format/Numbers.h"
 
@@ -113,13 +113,14 @@ void SlotPaytableView::addPayout(double payout, double x, double y) {
 }
 
 void SlotPaytableMediator::init() {
-    setView(make<SlotPaytableView>(slotEvents_->enabled()));
+    setView(make<SlotPaytableView>(slotEventsSystem_->enabled()));
     PopupMediator::init();
 }
 
 void SlotPaytableMediator::initialize() {
     PopupMediator::initialize();
-    slotEvents_->addEventListener(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE, on(this, &SlotPaytableMediator::reopen));
+    slotEventsSystem_->addEventListener(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE,
+                                        on(this, &SlotPaytableMediator::reopen));
 }
 
 void SlotPaytableMediator::reopen() {

@@ -41,7 +41,7 @@ protected:
 private:
     void reopen();
 
-    Inject<ISlotEventsSystem> slotEvents_;
+    Inject<ISlotEventsSystem> slotEventsSystem_;
     Inject<PopupManager> popupManager_;
 };
 

@@ -38,7 +38,7 @@ double SlotRollView::elapsed() const { return (loop::now() - startTime_) / 1000;
 
 void SlotRollView::setState(State state) {
     state_ = state;
-    dispatchEventWith(kit::CHANGE);
+    emit(kit::CHANGE);
 }
 
 void SlotRollView::showIds() {

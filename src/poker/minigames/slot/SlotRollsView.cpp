@@ -19,7 +19,7 @@ void SlotRollsView::init() {
 }
 
 void SlotRollsView::setState(State state) {
-    if (std::exchange(state_, state) != state) dispatchEventWith(kit::CHANGE);
+    if (std::exchange(state_, state) != state) emit(kit::CHANGE);
 }
 
 void SlotRollsView::start() {

@@ -6,7 +6,7 @@
 #include "poker/minigames/slot/SlotBuyButton.h"
 #include "poker/store/StatusButton.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/controls/TextFit.h"
 #include "poker/toolkit/format/Numbers.h"
 
@@ -71,17 +71,15 @@ void SlotView::addCabinet() {
 }
 
 void SlotView::addReels() {
-    rolls_ = make<SlotRollsView>(
-        3, SlotRollSettings{.width = scaleValue(ROLLS.width), .height = scaleValue(ROLLS.height), .gapDuration = 0.5});
-    place(*rolls_, {.x = ROLLS.x, .y = ROLLS.y});
-    contentLayer_->addChild(rolls_);
-    const auto front = picture("drum/up");
-    place(*front, {.x = REELS.x, .y = REELS.y});
-    contentLayer_->addChild(front);
+    rolls_ = addPiece(*contentLayer_,
+                      make<SlotRollsView>(3, SlotRollSettings{.width = scaleValue(ROLLS.width),
+                                                              .height = scaleValue(ROLLS.height),
+                                                              .gapDuration = 0.5}),
+                      {.x = ROLLS.x, .y = ROLLS.y});
+    addPiece(*contentLayer_, picture("drum/up"), {.x = REELS.x, .y = REELS.y});
     for (double x = ROLLS.x + ROLLS.width / 2; auto& lamp : lamps_) {
-        lamp = make<SlotLamp>();
-        place(*lamp, {.x = std::exchange(x, x + ROLLS.width) - 30, .y = REELS.y - 34});
-        contentLayer_->addChild(lamp);
+        lamp = addPiece(*contentLayer_, make<SlotLamp>(),
+                        {.x = std::exchange(x, x + ROLLS.width) - 30, .y = REELS.y - 34});
     }
     coins_ = make<SlotCoins>(scaleValue(REELS.width), scaleValue(REELS.height));
     place(*coins_, {.x = REELS.x, .y = REELS.y});
@@ -98,8 +96,7 @@ void SlotView::addJackpot() {
     for (const Ref<display::DisplayObject>& part :
          {Ref<display::DisplayObject>(jackpot_), Ref<display::DisplayObject>(shadow)}) {
         part->setScale(JACKPOT_SCALE);
-        place(*part, {.x = MIDDLE - 108 * JACKPOT_SCALE, .y = TOP + 30});
-        contentLayer_->addChild(part);
+        addPiece(*contentLayer_, part, {.x = MIDDLE - 108 * JACKPOT_SCALE, .y = TOP + 30});
     }
 }
 
@@ -107,8 +104,7 @@ void SlotView::addLastWinner() {
     constexpr double TEXT_X = 682, WIDTH = 180;
     addBgDecoration("mini-games/slot/paytable/info-plate", display::Grid::nine({15, 15, 469, 49}),
                     {.x = 589, .y = 96, .width = 284, .height = 84});
-    place(*winnerIcon_, {.x = 597, .y = 100});
-    contentLayer_->addChild(winnerIcon_);
+    addPiece(*contentLayer_, winnerIcon_, {.x = 597, .y = 100});
     winnerIcon_->setTouchable(false);
     const auto caption =
         addText<kit::Label>(*passiveLayer_, Strings::getString("slot_last_winner"),
@@ -163,18 +159,17 @@ void SlotView::addPacks() {
         const auto button = make<SlotBuyButton>(packs_[i]);
         button->addStyleName("slot-popup-buy-button-style");
         button->addEventListener(kit::TRIGGERED, on(this, &SlotView::onBuy).with(packs_[i]));
-        place(*button, {.x = std::exchange(x, x + PITCH), .y = Y, .width = SlotBuyButton::WIDTH});
-        contentLayer_->addChild(button);
+        addPiece(*contentLayer_, button, {.x = std::exchange(x, x + PITCH), .y = Y, .width = SlotBuyButton::WIDTH});
     }
-    place(*status_, {.x = PANEL_X + 10, .y = inject<IPositions>()->slotDescription.spinButtonPosY + 11});
-    contentLayer_->addChild(status_);
+    addPiece(*contentLayer_, status_,
+             {.x = PANEL_X + 10, .y = inject<IPositions>()->slotDescription.spinButtonPosY + 11});
 }
 
 void SlotView::initPayTableButton(bool isDoublePayTable) {
     constexpr double X = 362, EVENT_SHIFT = -40;
     if (payTableBtn_) payTableBtn_->removeFromParent(true);
     payTableBtn_ = ButtonFactory::create(
-        on(this, &SlotView::onPayTable), Strings::getString("slot_pay_table"),
+        emitting(PAY_TABLE), Strings::getString("slot_pay_table"),
         isDoublePayTable ? "new-year-slot-popup-pay-table-button" : "slot-popup-pay-table-button");
     payTableBtn_->mMaxWidth = scaleValue(isDoublePayTable ? 150 : 176);
     place(*payTableBtn_, {.x = X + (isDoublePayTable ? EVENT_SHIFT : 0),
@@ -183,12 +178,12 @@ void SlotView::initPayTableButton(bool isDoublePayTable) {
 }
 
 void SlotView::setStatusButton(std::size_t statusId, double spinsMultiplier) {
-    showStatusButton(*status_, on(this, &SlotView::onStatus), statusId, spinsMultiplier);
+    showStatusButton(*status_, emitting(STATUS_BUTTON_CLICK_EVENT), statusId, spinsMultiplier);
 }
 
 void SlotView::onBuy(const Ref<const PokerPriceVO>& pack) {
     hint_->setVisible(false);
-    dispatchEventWith(BUY, false, pack);
+    emit(BUY, pack);
 }
 
 // What it shows.

@@ -57,8 +57,6 @@ private:
     void addCounters();
     void addSpinButtons();
     void addPacks();
-    void onPayTable() { dispatchEventWith(PAY_TABLE); }
-    void onStatus() { dispatchEventWith(STATUS_BUTTON_CLICK_EVENT); }
     void onBuy(const Ref<const PokerPriceVO>& pack);
 
     const Records<PokerPriceVO> packs_;

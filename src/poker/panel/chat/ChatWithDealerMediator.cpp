@@ -28,7 +28,7 @@ std::string ChatWithDealerMediator::lineOf(const Ref<const ChatEntryVO>& entry) 
 
 std::string ChatWithDealerMediator::lineOf(const BanChatEntryVO&) const {
     using Unit = MeasurementUnits;
-    const double left = std::ceil(std::max(0.0, dataModel_->banChatTime - clock_->getServerTime()));
+    const double left = std::ceil(std::max(0.0, dataModel_->banChatTime - serverTime_->getServerTime()));
     const double hours = std::floor(left / Unit::SECONDS_IN_HOUR);
     const double minutes = std::floor((left - hours * Unit::SECONDS_IN_HOUR) / Unit::SECONDS_IN_MINUTE);
     const std::string text =
@@ -52,14 +52,14 @@ std::string ChatWithDealerMediator::lineOf(const ChatWithDealerMessageList::Entr
 void ChatWithDealerMediator::refresh(const ChatWithDealerMessageList& messages) {
     Lines lines;
     for (const auto& entry : messages.all()) lines.push_back(lineOf(entry));
-    dispatchEventWith(REFRESH_MESSAGES, false, lines);
+    emit(REFRESH_MESSAGES, lines);
 }
 
 void ChatWithDealerMediator::add(const ChatWithDealerMessageList::Entry& entry) {
     const std::string line = lineOf(entry);
     logger_->log("ChatWithDealerMediator.add: ", line);
     messages_.push_back(line);
-    dispatchEventWith(ADD_MESSAGE, false, line);
+    emit(ADD_MESSAGE, line);
 }
 
 void ChatWithDealerMediator::sendMessage(const std::string& message) {
@@ -68,7 +68,7 @@ void ChatWithDealerMediator::sendMessage(const std::string& message) {
 
 void ChatWithDealerMediator::setChatInputEnabled(bool enabled) {
     chatInputEnabled_ = enabled;
-    dispatchEventWith(CHANGE_INPUT_ENABLED);
+    emit(CHANGE_INPUT_ENABLED);
 }
 
 void ChatWithDealerMediator::setTableModel(const Ref<TableEntity>& table) {
@@ -79,7 +79,7 @@ void ChatWithDealerMediator::setTableModel(const Ref<TableEntity>& table) {
 }
 
 void ChatWithDealerMediator::onTableChange() {
-    if (table_->isWatchState()) dispatchEventWith(CLOSE_VIEW);
+    if (table_->isWatchState()) emit(CLOSE_VIEW);
 }
 
 void ChatWithDealerMediator::onMobileChatOpened() { tempModel_->disableBalloons = true; }

@@ -34,7 +34,7 @@ public:
     const Ref<TableEntity>& tableModel() const { return table_; }
     void setTableModel(const Ref<TableEntity>& table);
     void free() {
-        dispatchEventWith(CLOSE_VIEW);  // the large chat lies outside the game screen
+        emit(CLOSE_VIEW);  // the large chat lies outside the game screen
         setTableModel(nullptr);
     }
 
@@ -54,7 +54,7 @@ private:
     Ref<TableEntity> table_;
     Inject<TempModel> tempModel_;
     Inject<ILoggerService> logger_;
-    Inject<IServerTimeModel> clock_;
+    Inject<IServerTimeModel> serverTime_;
     Inject<DataModel> dataModel_;
 };
 

@@ -4,6 +4,7 @@
 #include "poker/assets/AssetID.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
@@ -39,8 +40,7 @@ void PhrasesListView::initialize() {
     list_->setRowFactory([] { return make<PhrasesListItemRenderer>(); });
     list_->setSelectable(false);
     list_->setDataProvider(make<kit::ListData>(phrases));
-    setPosition(*list_, scaleValue(11), scaleValue(9));
-    addChild(list_);
+    addPiece(*this, list_, {.x = 11, .y = 9});
 }
 
 void PhrasesListView::draw() {

@@ -21,7 +21,7 @@ protected:
     void draw() override;
 
 private:
-    void onTap() { dispatchEventWith(SELECT, true, data().as<PhrasesDescription>().text); }
+    void onTap() { bubble(SELECT, data().as<PhrasesDescription>().text); }
 
     Ref<MButton> balloon_;
     Ref<MLabel> label_;

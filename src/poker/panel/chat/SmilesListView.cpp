@@ -5,6 +5,7 @@
 #include "poker/panel/chat/PhrasesListView.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
@@ -42,7 +43,7 @@ void SmilesListItemRenderer::showPicture() {
     picture_->loadFromUrl(inject<UrlFactory>()->getSmileImageUrl(id));
 }
 
-void SmilesListItemRenderer::onTap() { dispatchEventWith(SELECT, true, data()); }
+void SmilesListItemRenderer::onTap() { bubble(SELECT, data()); }
 
 void SmilesListView::initialize() {
     std::vector<Any> smiles;
@@ -58,8 +59,7 @@ void SmilesListView::initialize() {
     list_->setRowFactory([] { return make<SmilesListItemRenderer>(); });
     list_->setSelectable(false);
     list_->setDataProvider(make<kit::ListData>(smiles));
-    setPosition(*list_, scaleValue(25), scaleValue(5));
-    addChild(list_);
+    addPiece(*this, list_, {.x = 25, .y = 5});
 }
 
 void SmilesListView::draw() {

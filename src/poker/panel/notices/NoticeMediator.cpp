@@ -15,9 +15,9 @@ void NoticeMediator::requestShow() {
 }
 
 void NoticeMediator::showStep() {
-    if (popups_->isOpenPopup()) return;
+    if (popupManager_->isOpenPopup()) return;
     show();
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::SHOW_NOTIFICATION);
+    Context::eventDispatcher().emit(GlobalEvents::SHOW_NOTIFICATION);
 }
 
 void NoticeMediator::free() {
@@ -38,7 +38,7 @@ void EventPubMediator::onEventPub(const Ref<const EventPubVO>& pub) {
     const Handler onStart = on(this, &EventPubMediator::requestShow);
     if (const auto before = waitsAt_.lock()) before->removeEventListener(TableToViewEvent::START, onStart);
 
-    const auto croupier = session_->currentCroupier();
+    const auto croupier = pokerModel_->currentCroupier();
     const auto table = croupier ? croupier->table() : nullptr;
     if (!table || !pub->gn || (!pub->gn->empty() && *pub->gn != table->gameID())) return;
     if (table->gameState() == GameState::START_GAME) return requestShow();

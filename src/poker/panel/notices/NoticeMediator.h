@@ -26,13 +26,13 @@ protected:
     const Ref<NotificationLayerView> layer_;
     loop::Timer showTimer_;
     Inject<IDataModelReader> dataModel_;
-    Inject<PokerModel> session_;
+    Inject<PokerModel> pokerModel_;
     Inject<UrlFactory> urlFactory_;
 
 private:
     explicit NoticeMediator(const Ref<NotificationLayerView>& layer) : GameScreenPart(layer), layer_(layer) {}
 
-    Inject<PopupManager> popups_;
+    Inject<PopupManager> popupManager_;
 };
 
 // Shows news of some styles, each at the start of the hand that it belongs to.

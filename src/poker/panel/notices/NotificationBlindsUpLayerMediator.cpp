@@ -95,7 +95,7 @@ void NotificationBlindsUpLayerMediator::onClick() {
     Tracker::track("managers_change_hint_popup_btn_click", "",
                    trackerParams(shown_).set("decision_second", layer_->hideTimeout()));
     const auto enter = [id = shown_.kind->id.value_or(""), buyIn = base::real(shown_.pub->userData, "buyin"),
-                        autoRebuy = session_->tableSettings.autoRebuy] {
+                        autoRebuy = pokerModel_->tableSettings.autoRebuy] {
         inject<PokerModel>()->enterToHoldemTable(id, buyIn, autoRebuy);
     };
     if (inject<FlashVars>()->getBoolean("blinds_up_hint_show_question")) ask(*shown_.kind, enter);

@@ -15,7 +15,7 @@ public:
     void setData(const std::string& title, const std::string& message, const Ref<Picture>& picture, int style);
 
 protected:
-    void click() override { dispatchEventWith(CLICK_EVENT, true); }
+    void click() override { bubble(CLICK_EVENT); }
 
 private:
     Ref<MLabel> title_, message_, groupMessage_;

@@ -22,13 +22,13 @@ void NotificationLayerView::init() {
 void NotificationLayerView::showNotification(std::string_view pictureUrl, const Handler& fill, const Stay& stay) {
     freeNotice();
     deadline_ = loop::after(CANCEL_TIMEOUT, on(this, &NotificationLayerView::hideNotification));
-    pictures_->loadImage(pictureUrl, on(this, &NotificationLayerView::onPicture).with(fill, stay));
+    loader_->loadImage(pictureUrl, on(this, &NotificationLayerView::onPicture).with(fill, stay));
 }
 
 void NotificationLayerView::freeNotice() {
     deadline_.cancel();
     ticks_.cancel();
-    pictures_->removeLoadImageHandlerForAllUrls(on(this, &NotificationLayerView::onPicture));
+    loader_->removeLoadImageHandlerForAllUrls(on(this, &NotificationLayerView::onPicture));
 }
 
 void NotificationLayerView::onPicture(const Ref<Picture>& picture, const Handler& fill, const Stay& stay) {
@@ -47,7 +47,7 @@ void NotificationLayerView::onPicture(const Ref<Picture>& picture, const Handler
 
 void NotificationLayerView::tick() {
     --stay_.ticks;
-    if (stay_.ticks >= 0) dispatchEventWith(TICK, false, stay_.ticks);
+    if (stay_.ticks >= 0) emit(TICK, stay_.ticks);
     else hideNotification();
 }
 

@@ -35,7 +35,7 @@ private:
     Ref<BaseView> notice_;
     Stay stay_;
     loop::Timer deadline_, ticks_;
-    Inject<ICoreLoaderFacade> pictures_;
+    Inject<ICoreLoaderFacade> loader_;
     Inject<IPositions> positions_;
 };
 

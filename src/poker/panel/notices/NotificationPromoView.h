@@ -16,7 +16,7 @@ public:
 
 protected:
     void draw() override;
-    void click() override { dispatchEventWith(CLICK_EVENT, true, timerValue_->text()); }
+    void click() override { bubble(CLICK_EVENT, timerValue_->text()); }
 
 private:
     Ref<MLabel> title_, message_, status_, timerCaption_, timerValue_;

@@ -16,7 +16,7 @@ public:
                  const std::optional<std::string>& statusPoints = {});
 
 private:
-    void click() { dispatchEventWith(CLICK_EVENT, true); }
+    void click() { bubble(CLICK_EVENT); }
 };
 
 }  // namespace poker

@@ -3,6 +3,7 @@
 #include "platform/base/Numbers.h"
 #include "poker/assets/AssetID.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
@@ -33,8 +34,7 @@ void PhoneBuyButtonActionLabelComponent::update() {
 void PhoneBuyButtonActionLabelComponent::addPicture(const Ref<gpu::Texture>& texture) {
     background_ = ImageFactory::create(texture);
     background_->setScale(1.2);
-    setPosition(*background_, scaleValue(-24), scaleValue(51));
-    addChild(background_);
+    addPiece(*this, background_, {.x = -24, .y = 51});
 }
 
 void PhoneBuyButtonActionLabelComponent::upDownChange(bool isDownState) { setY(isDownState ? scaleValue(4) : 0); }

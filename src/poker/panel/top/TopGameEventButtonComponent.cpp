@@ -8,7 +8,7 @@ namespace poker {
 void TopGameEventButtonComponent::addFace(std::string_view style, std::string_view edge, std::string_view edgeBg,
                                           const EventSliderExtra& area) {
     const Ref<const DailyEventVO> event = inject<IDataModelReader>()->dailyEventVO;
-    const Face face{ButtonFactory::create(on(this, &TopGameEventButtonComponent::onTriggered), {}, style),
+    const Face face{ButtonFactory::create(emitting(kit::TRIGGERED), {}, style),
                     make<MEasterProgressBar>(edge, edgeBg, event ? event->imageId.value_or("") : "",
                                              SliderArea{scaleValue(area.sliderY), scaleValue(area.sliderHeight),
                                                         scaleValue(area.sliderWidth)},

@@ -32,7 +32,6 @@ protected:
     Inject<IPositions> positions_;
 
 private:
-    void onTriggered() { dispatchEventWith(kit::TRIGGERED); }
 
     Ref<LoadingGAFAnimation> sparkle_;
     std::optional<double> progress_;

@@ -11,7 +11,7 @@ void TopGameMissionsButtonComponent::init() {
     const SliderArea area{scaleValue(look.sliderY), scaleValue(look.sliderHeight), scaleValue(look.sliderWidth)};
     bar_ = make<MMissionStarProgressBar>(AssetID::GAME_TOP_PANEL_MISSIONS_BTN_BG_BG_TEXTURE, look.sliderUpTextureId,
                                          look.sliderDownTextureId, look.sliderOverTextureId, area);
-    button_ = ButtonFactory::create(on(this, &TopGameMissionsButtonComponent::onTriggered), {}, STYLE);
+    button_ = ButtonFactory::create(emitting(kit::TRIGGERED), {}, STYLE);
     button_->addEventListener(MButton::STATE_CHANGED, on(this, &TopGameMissionsButtonComponent::followButton));
     addChild(bar_);
     addChild(button_);

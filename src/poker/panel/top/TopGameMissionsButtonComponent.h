@@ -16,7 +16,6 @@ public:
     void setEnabled(bool enabled) override;
 
 private:
-    void onTriggered() { dispatchEventWith(kit::TRIGGERED); }
     void followButton();
 
     Ref<MMissionStarProgressBar> bar_;  // shows through a hole in the button

@@ -74,12 +74,12 @@ void TopGameScreenPanelMediator::onMenu(const gpu::Point& place) { menu_->show(p
 
 void TopGameScreenPanelMediator::onSlot(double lastBlink) {
     const bool isLightened = loop::now() - lastBlink <= LIGHTENED_MS;
-    const std::string& manager = session_->lastActiveManagerId();
+    const std::string& manager = pokerModel_->lastActiveManagerId();
     Tracker::track("jackpot_slot_menu_open", {},
                    Value::map({{"manager", manager},
-                               {"blind_value", session_->getBigBlindByManagerId(manager) / 2.0},
+                               {"blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0},
                                {"mode", isLightened ? "lightened" : "dark "}}));  // the reports know it by this name
-    popups_->openPopup("slot-popup");
+    popupManager_->openPopup("slot-popup");
 }
 
 void TopGameScreenPanelMediator::onGetChips() {
@@ -88,7 +88,7 @@ void TopGameScreenPanelMediator::onGetChips() {
     Tracker::track(
         "buy_menu_open_btn_click", {},
         Value::map({{"reason", REASON}, {"buy_menu_set", store ? orNull(store->buyMenuSet) : Value(nullptr)}}));
-    popups_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, std::string(REASON)});
+    popupManager_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, std::string(REASON)});
 }
 
 // Phones have their chat there.
@@ -99,12 +99,12 @@ void TopGameScreenPanelMediator::onSettings() {
 
 void TopGameScreenPanelMediator::onMissions() {
     Tracker::track("stars_journey_open");
-    popups_->openPopup("stars-journey-popup");
+    popupManager_->openPopup("stars-journey-popup");
 }
 
 void TopGameScreenPanelMediator::onEvent() {
     Tracker::track("daily_event_open");
-    popups_->openPopup("daily-event-popup", DailyEventPopupParamsVO{"table_btn_click_game_event"});
+    popupManager_->openPopup("daily-event-popup", DailyEventPopupParamsVO{"table_btn_click_game_event"});
 }
 
 // What they show.
@@ -132,11 +132,11 @@ std::optional<bool> TopGameScreenPanelMediator::isActive(const DailyEventVO& eve
     if (event.easterDailyEventMissionItemVOs.empty()) return false;
     const auto& mission = *event.easterDailyEventMissionItemVOs.front();
     const bool isByBuyin = event.view == "minBuyin";
-    const std::string& id = session_->lastActiveManagerId();
+    const std::string& id = pokerModel_->lastActiveManagerId();
     const auto cash = inject<Managers>()->getManagerById(id);
     if (cash && event.isMissionBustLogic())
         return isByBuyin ? std::nullopt : std::optional(cash->bigBlind >= mission.minBB);
-    const auto& tournaments = session_->tableOfSngManagers();
+    const auto& tournaments = pokerModel_->tableOfSngManagers();
     const auto tournament = tournaments ? tournaments->findById(id) : nullptr;
     if (tournament && event.type == "missionBurst")
         return isByBuyin ? std::optional(tournament->buyin >= mission.minBuyIn) : std::nullopt;

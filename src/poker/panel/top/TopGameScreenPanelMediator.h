@@ -38,9 +38,9 @@ private:
     Ref<TableActionViewMediator> menu_;
     Ref<ChatWithDealerMediator> chat_;
     Ref<TopGameScreenPanelView> panel_;
-    Inject<PopupManager> popups_;
+    Inject<PopupManager> popupManager_;
     Inject<IDataModelReader> dataModel_;
-    Inject<PokerModel> session_;
+    Inject<PokerModel> pokerModel_;
 };
 
 }  // namespace poker

@@ -47,9 +47,8 @@ void TopGameScreenPanelView::init() {
 
 void TopGameScreenPanelView::onTap(const std::string& event) {
     const auto& menu = positions_->gameScreenTableActionsButtonDisplayInfo;
-    if (event == TABLE_ACTION_MENU)
-        return dispatchEventWith(event, false, Point{menu.x, menu.y + positions_->tableMenuDescription.posY});
-    dispatchEventWith(event, false, event == SLOT ? Any(slot_->animationTime()) : Any());
+    if (event == TABLE_ACTION_MENU) return emit(event, Point{menu.x, menu.y + positions_->tableMenuDescription.posY});
+    emit(event, event == SLOT ? Any(slot_->animationTime()) : Any());
 }
 
 void TopGameScreenPanelView::setMissionsProgress(bool enabled, double progress) {

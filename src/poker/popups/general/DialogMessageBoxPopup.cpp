@@ -1,6 +1,7 @@
 #include "poker/popups/general/DialogMessageBoxPopup.h"
 
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -19,8 +20,7 @@ void DialogMessageBoxView::initializePopup() {
     const auto add = [this](const Ref<MButton>& button, double x) {
         ButtonFactory::prepare(button, {}, {}, "BasePurpleStylePopupView.PURPLE_58_BUTTON_STYLE");
         button->setWidth(scaleValue(200));
-        setPosition(*button, scaleValue(x), scaleValue(180));
-        contentLayer_->addChild(button);
+        addPiece(*contentLayer_, button, {.x = x, .y = 180});
     };
     add(noButton, 25);
     add(yesButton, 240);

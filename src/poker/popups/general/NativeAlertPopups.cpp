@@ -48,7 +48,7 @@ void HDUpdateMediator::init() {
 
 void HDUpdateMediator::onYes() {
     hdModel_->setAutoUpdate(true);
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::RESTART);
+    Context::eventDispatcher().emit(GlobalEvents::RESTART);
 }
 
 }  // namespace poker

@@ -2,6 +2,7 @@
 
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -34,8 +35,7 @@ void MessageBoxView::draw() {
     messageLabel->setWidth(width() - 2 * scaleValue(MARGIN));
     messageLabel->validate();
     setPosition(*messageLabel, scaleValue(MARGIN), std::trunc(scaleValue(160) - messageLabel->height() / 2));
-    button->validate();
-    setPosition(*button, std::trunc((width() - button->width()) / 2), scaleValue(225));
+    centre(*button, width(), 225);
     drawFrame();
 }
 

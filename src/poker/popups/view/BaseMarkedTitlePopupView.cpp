@@ -2,6 +2,7 @@
 
 #include "poker/core/screen/Scale.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -29,11 +30,6 @@ void BaseMarkedTitlePopupView::draw() {
     const double gap = scaleValue(MARK_GAP), y = scaleValue(48) - std::trunc(marks_[0]->height() / 2);
     setPosition(*marks_[0], titleLbl_->x() - gap - marks_[0]->width(), y);
     setPosition(*marks_[1], titleLbl_->x() + titleLbl_->width() + gap, y);
-}
-
-void BaseMarkedTitlePopupView::centre(kit::Control& control, double y) const {
-    control.validate();
-    setPosition(control, std::trunc((width() - control.width()) / 2), scaleValue(y));
 }
 
 }  // namespace poker

@@ -15,7 +15,6 @@ protected:
     void draw() override;
     double titleRoom() const override;
     void drawCloseButton() override { place(*closeBtn_, {.x = 783, .y = -4}); }
-    void centre(kit::Control& control, double y) const;  // a design unit
 
 private:
     const std::string title_, mark_;

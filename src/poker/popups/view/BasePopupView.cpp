@@ -5,6 +5,7 @@
 #include "platform/kit/PopUps.h"
 #include "platform/motion/Clock.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 
 namespace poker {
@@ -82,8 +83,7 @@ Ref<display::DisplayObject> BasePopupView::addBgDecoration(std::string_view text
 }
 
 void BasePopupView::placeToPassiveLayer(const Ref<display::DisplayObject>& target, const PictureBox& box) {
-    place(*target, box);
-    passiveLayer_->addChild(target);
+    addPiece(*passiveLayer_, target, box);
 }
 
 void BasePopupView::initTitle(std::string_view styleName, std::string_view text) {
@@ -114,8 +114,7 @@ void BasePopupView::drawTitle(double y) {
     if (!titleLbl_) return;
     titleLbl_->setText(title_);
     if (const double room = titleRoom(); std::exchange(titleLbl_->mMaxWidth, room) != room) titleLbl_->invalidate();
-    titleLbl_->validate();
-    setPosition(*titleLbl_, std::trunc((width() - titleLbl_->width()) / 2), scaleValue(y));
+    centre(*titleLbl_, width(), y);
 }
 
 // As much on the left as the close button takes on the right.

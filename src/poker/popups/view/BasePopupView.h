@@ -56,7 +56,7 @@ protected:
     void setContentVisible(bool visible);
     void hideDuringAnimation();
 
-    void close() { dispatchEventWith(kit::CLOSE); }
+    void close() { emit(kit::CLOSE); }
     virtual void clickHandler(Event& event);  // for the popup's own buttons too
     virtual void overlayClickHandler();       // the player tapped beside the popup
 

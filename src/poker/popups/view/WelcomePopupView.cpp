@@ -2,6 +2,7 @@
 
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -15,25 +16,19 @@ std::vector<std::string_view> WelcomePopupView::getAssets(const WelcomePage& pag
 void WelcomePopupView::initialize() {
     BaseMarkedTitlePopupView::initialize();
     const auto pictures = ImageFactory::createByTextureId(page_.pictures);
-    setPosition(*pictures, std::trunc((width() - pictures->width()) / 2), scaleValue(125));
+    centre(*pictures, width(), 125);
     contentLayer_->addChild(pictures);
     for (std::size_t i = 0; i < COLUMNS.size(); ++i) {
-        const auto caption =
-            LabelFactory::createMLabel(Strings::getString(page_.captions[i]), "LABEL_MULLER_BOLD_20_FFFFFF_CENTER");
-        caption->mMaxWidth = scaleValue(180);
-        place(*caption, {.x = COLUMNS[i], .y = Strings::isJaLocale() ? 327 : 320, .width = 234});
-        contentLayer_->addChild(caption);
+        addLabel(*contentLayer_, Strings::getString(page_.captions[i]), "LABEL_MULLER_BOLD_20_FFFFFF_CENTER",
+                 {.x = COLUMNS[i], .y = Strings::isJaLocale() ? 327 : 320, .width = 234}, 180);
     }
-    startBtn_ = ButtonFactory::create(on(this, &WelcomePopupView::onStart), Strings::getString(page_.button),
-                                      "BUTTON_YELLOW_386_136_STYLE");
-    startBtn_->mMaxWidth = scaleValue(250);
-    place(*startBtn_, {.width = 350});
-    contentLayer_->addChild(startBtn_);
+    startBtn_ = addButton(*contentLayer_, emitting(START_EVENT), Strings::getString(page_.button),
+                          "BUTTON_YELLOW_386_136_STYLE", {.width = 350}, 250);
 }
 
 void WelcomePopupView::draw() {
     BaseMarkedTitlePopupView::draw();
-    centre(*startBtn_, 400);
+    centre(*startBtn_, width(), 400);
 }
 
 }  // namespace poker

@@ -24,7 +24,6 @@ protected:
     void draw() override;
 
 private:
-    void onStart() { dispatchEventWith(START_EVENT); }
 
     const WelcomePage page_;
     Ref<MButton> startBtn_;

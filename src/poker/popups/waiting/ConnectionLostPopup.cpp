@@ -2,6 +2,7 @@
 
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -25,14 +26,10 @@ void ConnectionLostView::initialize() {
 
 void ConnectionLostView::draw() {
     BaseView::draw();
-    const auto centre = [&](kit::Control& part, double y) {
-        part.validate();
-        setPosition(part, std::trunc((width() - part.width()) / 2), scaleValue(y));
-    };
     label_->setText(message_);
     drawTitle(26);
-    centre(*label_, 126);
-    centre(*button_, 230);
+    centre(*label_, width(), 126);
+    centre(*button_, width(), 230);
     drawFrame();
 }
 

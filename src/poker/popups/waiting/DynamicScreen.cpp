@@ -6,7 +6,7 @@ void DynamicScreen::init() {
     kit::Control::init();
     shown_ = lease(on(this, &DynamicScreen::arrived));
     waits_ = !shown_->isReady();
-    if (waits_) popups_->openPopup("waiting-popup");
+    if (waits_) popupManager_->openPopup("waiting-popup");
 }
 
 void DynamicScreen::initialize() {
@@ -15,7 +15,7 @@ void DynamicScreen::initialize() {
 }
 
 void DynamicScreen::arrived() {
-    if (std::exchange(waits_, false)) popups_->removePopup("waiting-popup");
+    if (std::exchange(waits_, false)) popupManager_->removePopup("waiting-popup");
     buildOnce();
 }
 
@@ -38,7 +38,7 @@ void DynamicScreen::refreshed(Handler complete) {
 }
 
 void DynamicScreen::dispose() {
-    if (std::exchange(waits_, false)) popups_->removePopup("waiting-popup");
+    if (std::exchange(waits_, false)) popupManager_->removePopup("waiting-popup");
     shown_ = next_ = nullptr;
     kit::Control::dispose();
 }

@@ -35,7 +35,7 @@ private:
     void buildOnce();
 
     Ref<AtlasLease> shown_, next_;
-    Inject<PopupManager> popups_;
+    Inject<PopupManager> popupManager_;
     bool waits_ = false, initialized_ = false, built_ = false;
 };
 

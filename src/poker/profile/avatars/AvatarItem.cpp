@@ -19,11 +19,9 @@ void AvatarItem::initialize() {
     setMeasuredSize(scaleValue(WIDTH), scaleValue(HEIGHT));
     card_->setPivotX(scaleValue(CARD / 2));
     card_->setPivotY(scaleValue(CARD / 2));
-    place(*card_, {.x = WIDTH / 2, .y = CARD / 2});
-    addChild(card_);
-    const auto image = ImageFactory::create(noPicture());
-    place(*image, {.x = 0, .y = PICTURE_Y, .width = CARD, .height = CARD});
-    card_->addChild(image);
+    addPiece(*this, card_, {.x = WIDTH / 2, .y = CARD / 2});
+    const auto image =
+        addPiece(*card_, ImageFactory::create(noPicture()), {.x = 0, .y = PICTURE_Y, .width = CARD, .height = CARD});
     picture_ = make<ImageLoader>(image, "");
     const auto addText = [this](std::string_view style, double y) {
         return addLabel(*card_, "", style, {.x = 0, .y = y, .width = CARD}, CARD - 10);
@@ -32,15 +30,14 @@ void AvatarItem::initialize() {
     nameInMiddle_ = addText("AvatarItem.NAME_WHITE_LABEL_STYLE", 0);
     owned_ = addText("AvatarItem.OWNED_LABEL_STYLE", PRICE_Y);
     owned_->setText(Strings::getString("change_avatar_item_owned_text"));
-    selected_ =
-        LabelFactory::create(Strings::getString("change_avatar_item_selected_text"), "AvatarItem.SELECTED_LABEL_STYLE");
-    place(*selected_, {.x = 0, .y = PRICE_Y, .width = CARD});
-    card_->addChild(selected_);
+    selected_ = addPiece(
+        *card_,
+        LabelFactory::create(Strings::getString("change_avatar_item_selected_text"), "AvatarItem.SELECTED_LABEL_STYLE"),
+        {.x = 0, .y = PRICE_Y, .width = CARD});
     price_ = ButtonFactory::create({}, "", "AvatarItem.PRICE_LABEL_BUTTON");
     price_->setTouchable(false);
     price_->mMaxWidth = scaleValue(CARD - 50);
-    place(*price_, {.x = 0, .y = PRICE_Y, .width = CARD});
-    card_->addChild(price_);
+    addPiece(*card_, price_, {.x = 0, .y = PRICE_Y, .width = CARD});
 
     card_->addChild(lock_);
     addImage(*lock_, "popups/avatars/lock", {.x = 193, .y = 0});

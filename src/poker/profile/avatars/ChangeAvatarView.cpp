@@ -46,7 +46,7 @@ void ChangeAvatarView::initialize() {
 void ChangeAvatarView::addCarousel() {
     for (const std::string_view id : {"popups/avatars/center-item-bg", "popups/avatars/center-item-light"}) {
         const auto plate = addImage(*contentLayer_, id, {.y = 175});
-        plate->setX(std::trunc((width() - plate->width()) / 2));
+        centre(*plate, width());
     }
     carousel_ = make<Carousel>(scaleValue(5 * AvatarItem::WIDTH), scaleValue(AvatarItem::WIDTH));
     carousel_->setHeight(scaleValue(AvatarItem::HEIGHT));
@@ -110,8 +110,7 @@ void ChangeAvatarView::addColumn(std::string_view titleKey, const Ref<kit::Label
 
 void ChangeAvatarView::draw() {
     BasePopupView::draw();
-    actionButton_->validate();
-    actionButton_->setX(std::trunc((width() - actionButton_->width()) / 2));
+    centre(*actionButton_, width());
     backButton_->setX(scaleValue(250));
     nextButton_->setX(scaleValue(1047));
 }
@@ -185,7 +184,7 @@ void ChangeAvatarView::clickHandler(Event& event) {
     if (event.currentTarget == nextButton_.get()) carousel_->goTo(index + 1);
     const Avatar avatar = current();
     if (event.currentTarget == actionButton_.get() && avatar)
-        dispatchEventWith(AvatarItem::isFree(*avatar) ? SELECT_EVENT : BUY_EVENT, false, avatar);
+        emit(AvatarItem::isFree(*avatar) ? SELECT_EVENT : BUY_EVENT, avatar);
 }
 
 }  // namespace poker

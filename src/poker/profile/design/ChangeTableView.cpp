@@ -118,13 +118,12 @@ void ChangeTableView::refreshButtons() {
 void ChangeTableView::clickHandler(Event& event) {
     BasePopupView::clickHandler(event);
     const auto* button = event.currentTarget;
-    if (button == rateButton_.get()) dispatchEventWith(RATE_EVENT);
+    if (button == rateButton_.get()) emit(RATE_EVENT);
     if (carousel_->isScrolling()) return;
     const int index = carousel_->currentIndex();
     if (button == backButton_.get()) carousel_->goTo(index - 1);
     if (button == nextButton_.get()) clickNextButton();
-    if (button == selectButton_.get())
-        dispatchEventWith(SELECT_EVENT, false, tables_.at(static_cast<std::size_t>(index)));
+    if (button == selectButton_.get()) emit(SELECT_EVENT, tables_.at(static_cast<std::size_t>(index)));
 }
 
 }  // namespace poker

@@ -22,7 +22,7 @@ void TableItem::initialize() {
     addCentred(ImageFactory::createByTextureId("popups/rate-us/light"), positions->changeTableLightY + top);
     lock_ = addCentred(ImageFactory::createByTextureId("popups/rate-us/lock"), scaleValue(155));
     vipButton_ =
-        ButtonFactory::create(on(this, &TableItem::onVip), Strings::getString("VIP"), "TableItem.VIP_BUTTON_STYLE");
+        ButtonFactory::create(bubbling(EVENT_VIP_OPEN), Strings::getString("VIP"), "TableItem.VIP_BUTTON_STYLE");
     vipButton_->validate();
     addCentred(vipButton_, scaleValue(263));
 }

@@ -22,7 +22,6 @@ protected:
     void update() override;
 
 private:
-    void onVip() { dispatchEventWith(EVENT_VIP_OPEN, true); }
 
     Ref<display::DisplayObject> felt_, lock_;
     Ref<MButton> vipButton_;

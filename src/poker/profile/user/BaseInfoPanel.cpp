@@ -28,15 +28,13 @@ void BaseInfoPanel::initialize() {
                                               "popups/user-profile/base-info/progress-level-line");
     bar->setValue(std::isnan(profile_->levelProgress) ? 0 : profile_->levelProgress);
     bar->setTouchable(false);
-    place(*bar, {.x = 30, .y = 273});
-    addChild(bar);
+    addPiece(*this, bar, {.x = 30, .y = 273});
     addLabel(*this, Strings::getString("PROFILE_LEVEL") + " " + std::to_string(profile_->level),
              "LABEL_MULLER_BOLD_20_FFFFFF_CENTER", {.x = 0, .y = 300, .width = WIDTH}, 235);
 }
 
 void BaseInfoPanel::addPhoto() {
-    place(*photo_, {.x = 86, .y = 80});
-    addChild(photo_);
+    addPiece(*this, photo_, {.x = 86, .y = 80});
     setUserPhoto(profile_->photo.value_or(""));
     bracelet_ = addImage(*this, "game/player/bracelet/iPad/right", {.x = 193, .y = 72, .width = 42, .height = 70});
     setBraceletVisible(profile_->showBracelets);
@@ -48,15 +46,14 @@ void BaseInfoPanel::addVip() {
     const Ref<VipItem> badge = own ? own : make<VipItem>();
     badge->setVipActive(profile_->vipExpiration > now);
     if (own) own->setVipNextBonusTime(profile_->vipNextBonus - now);
-    place(*badge, {.x = 15, .y = 126});
-    addChild(badge);
+    addPiece(*this, badge, {.x = 15, .y = 126});
 }
 
 void BaseInfoPanel::addFlag() {
     constexpr double X = 220, Y = 154, SIZE = 47;
-    const auto flag = ImageFactory::create(DynamicTextureFactory::getTextureFromColor(1, 1, 0xFF000000));
-    place(*flag, {.x = X, .y = Y, .width = SIZE, .height = 33});
-    addChild(flag);
+    const auto flag =
+        addPiece(*this, ImageFactory::create(DynamicTextureFactory::getTextureFromColor(1, 1, 0xFF000000)),
+                 {.x = X, .y = Y, .width = SIZE, .height = 33});
     const std::string country = profile_->country.value_or("");
     if (country.empty()) return;
     addLabel(*this, Strings::getFlagName(country), "LABEL_MULLER_BOLD_15_FFFFFF_CENTER",

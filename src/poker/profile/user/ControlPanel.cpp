@@ -3,6 +3,7 @@
 #include "poker/profile/user/UserProfileControlEventType.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -61,10 +62,7 @@ void ActionRow::showText(const Text& text) {
 // All panels.
 
 Ref<ActionRow> ControlPanel::addRow(double x, double y, double width) {
-    const auto row = make<ActionRow>(width);
-    place(*row, {.x = x, .y = y});
-    addChild(row);
-    return row;
+    return addPiece(*this, make<ActionRow>(width), {.x = x, .y = y});
 }
 
 void ControlPanel::addRespectRow() {
@@ -81,7 +79,7 @@ void ControlPanel::addRespectRow() {
 }
 
 void ControlPanel::onRespect() {
-    dispatchEventWith(Events::RESPECT_EVENT, true);
+    bubble(Events::RESPECT_EVENT);
     respect_->showDone(RESPECT_ICON, Strings::getString("PROFILE_RESPECTED"));
 }
 
@@ -119,18 +117,17 @@ void FriendControlPanel::initialize() {
     addRespectRow();
     remove_ = addRow(LEFT, 472);
     if (profile_->isCanDelete)
-        remove_->addButton(on(this, &FriendControlPanel::onRemove), Strings::getString("PROFILE_REMOVE"),
+        remove_->addButton(bubbling(Events::REMOVE_FRIEND_EVENT), Strings::getString("PROFILE_REMOVE"),
                            "PURPLE_55HEIGHT_REMOVE_FRIEND_BUTTON_STYLE");
     else remove_->showText({Strings::getString("PROFILE_REMOVE_CAN_NOT"), "LABEL_MULLER_BOLD_18_904BCC_CENTER"});
 }
 
 void FriendControlPanel::onSendGift() {
-    dispatchEventWith(Events::SEND_GIFT_EVENT, true);
+    bubble(Events::SEND_GIFT_EVENT);
     showSentGift();
 }
 
 void FriendControlPanel::showSentGift() { gift_->showDone(GIFT_ICON, Strings::getString("PROFILE_GIFT_SENT")); }
-void FriendControlPanel::onRemove() { dispatchEventWith(Events::REMOVE_FRIEND_EVENT, true); }
 void FriendControlPanel::showRemoved() { remove_->showDone(REMOVE_ICON, Strings::getString("PROFILE_REMOVED")); }
 
 // Another player's.
@@ -145,7 +142,7 @@ void UserControlPanel::initialize() {
 }
 
 void UserControlPanel::onAddFriend() {
-    dispatchEventWith(Events::ADD_FRIEND_EVENT, true);
+    bubble(Events::ADD_FRIEND_EVENT);
     add_->showDone(ADD_ICON, Strings::getString("PROFILE_REQUEST_SENT"));
 }
 
@@ -161,7 +158,7 @@ void UserControlPanel::addReportRow() {
 }
 
 void UserControlPanel::onReport() {
-    dispatchEventWith(Events::REPORT_EVENT, true);
+    bubble(Events::REPORT_EVENT);
     showReported();
 }
 
@@ -182,7 +179,7 @@ void UserControlPanel::addChatRow() {
 
 void UserControlPanel::onChat() {  // the button flips right after this
     const bool isMuted = !chat_->isSelected();
-    dispatchEventWith(Events::BANS_USER_EVENT, true, isMuted);
+    bubble(Events::BANS_USER_EVENT, isMuted);
     showChat(isMuted);
 }
 

@@ -58,7 +58,7 @@ protected:
 
 private:
     void addCount(std::string_view iconId, std::string_view key, int left, int most, double y);
-    void onButton(std::string event) { dispatchEventWith(event, true); }
+    void onButton(std::string event) { bubble(event); }
 };
 
 class FriendControlPanel : public ControlPanel {
@@ -71,7 +71,6 @@ protected:
 
 private:
     void onSendGift();
-    void onRemove();
     void showSentGift();
     Ref<ActionRow> gift_, remove_;
 };

@@ -76,8 +76,7 @@ void ExtendsInfoPanel::showTab() {
 void ExtendsInfoPanel::onTab() {
     showTab();
     const std::string_view name = NAMES[static_cast<std::size_t>(strip_->selectedTabIndex())];
-    dispatchEventWith(UserProfileControlEventType::CHANGE_TAB_PROFILE_EVENT, true,
-                      StringTable::english().getString(name));
+    bubble(UserProfileControlEventType::CHANGE_TAB_PROFILE_EVENT, StringTable::english().getString(name));
 }
 
 }  // namespace poker

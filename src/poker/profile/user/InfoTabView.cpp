@@ -29,8 +29,7 @@ void InfoTabView::initialize() {
     rows_->setLayout({.kind = kit::Layout::VERTICAL});
     rows_->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
     rows_->setBars(kit::BarDisplay::FIXED, "", "custom_vertical_layout_scroll_bar_style");
-    place(*rows_, {.x = 0, .y = 58, .width = 499, .height = 385});
-    addChild(rows_);
+    addPiece(*this, rows_, {.x = 0, .y = 58, .width = 499, .height = 385});
 
     addRow("PROFILE_TOTAL_CHIPS", numberToString(profile_->chips));
     addRow("PROFILE_HIGHEST_BANKROLL", numberToString(profile_->maxChips));
@@ -66,10 +65,10 @@ void InfoTabView::addHand() {
     const auto& cards = profile_->bestHand;
     const std::size_t count = cards.empty() ? 5 : cards.size();
     for (std::size_t i = 0; i < count; ++i) {
-        const auto card = cards.empty() ? ImageFactory::createByTextureId("card-back")
-                                        : ImageFactory::createByTextureWithPrefixId("card-face-prefix", cards[i]);
-        place(*card, {.x = 290 + 39 * static_cast<double>(i), .y = 13, .width = 35, .height = 49});
-        row->addChild(card);
+        addPiece(*row,
+                 cards.empty() ? ImageFactory::createByTextureId("card-back")
+                               : ImageFactory::createByTextureWithPrefixId("card-face-prefix", cards[i]),
+                 {.x = 290 + 39 * static_cast<double>(i), .y = 13, .width = 35, .height = 49});
     }
     rows_->addChild(row);
     isStriped_ = true;

@@ -15,30 +15,26 @@ void StatusesTabView::initialize() {
     addImage(*this, "popups/user-profile/extension-info/bg-light-for-cards", {.y = 150});
     const auto card = make<StatusCard>();
     card->setCardsType(profile_->statusInfoViewData.currentStatus);
-    place(*card, {.x = 107, .y = 75});
-    addChild(card);
+    addPiece(*this, card, {.x = 107, .y = 75});
     isTop ? addTop() : addWay();
     if (profile_->userType != UserType::I) {
         addLabel(*this, Strings::getString("PROFILE_EARN_STATUS"), "LABEL_MULLER_BOLD_18_904BCC_CENTER",
                  {.y = 380, .width = 507}, 490);
         return;
     }
-    const auto benefits = ButtonFactory::create(on(this, &StatusesTabView::onBenefits),
-                                                Strings::getString("PROFILE_OPEN_IN_GAME_BENEFITS"),
-                                                "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    benefits->mMaxWidth = scaleValue(250);
-    place(*benefits, {.x = 116, .y = 375, .width = 271});
-    addChild(benefits);
+    addButton(*this, bubbling(UserProfileControlEventType::SHOW_STATUS_INFO_POPUP_EVENT),
+              Strings::getString("PROFILE_OPEN_IN_GAME_BENEFITS"), "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+              {.x = 116, .y = 375, .width = 271}, 250);
 }
 
 // Counts up to the points within the status.
 void StatusesTabView::addWay() {
     caption_ = addLabel(*this, Strings::getString("PROFILE_STATUS_POINTS"), "LABEL_MULLER_BOLD_20_FFAA00_CENTER");
     points_ = addLabel(*this, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER");
-    progress_ = make<MStatusInfoProgressBar>("popups/status-info/progress/progress-empty",
-                                             "popups/status-info/progress/progress-purple", 460);
-    place(*progress_, {.x = 21, .y = 309});
-    addChild(progress_);
+    progress_ = addPiece(*this,
+                         make<MStatusInfoProgressBar>("popups/status-info/progress/progress-empty",
+                                                      "popups/status-info/progress/progress-purple", 460),
+                         {.x = 21, .y = 309});
     counter_->tickSignal().add(on(this, &StatusesTabView::showPoints));
     counter_->endSignal().add(on(this, &StatusesTabView::showPoints));
     const StatusInfoViewData& status = profile_->statusInfoViewData;
@@ -69,10 +65,6 @@ void StatusesTabView::addTop() {
 
 void StatusesTabView::draw() {
     if (caption_) centreRow({caption_, points_}, MIDDLE, progress_ ? 284 : 335);
-}
-
-void StatusesTabView::onBenefits() {
-    dispatchEventWith(UserProfileControlEventType::SHOW_STATUS_INFO_POPUP_EVENT, true);
 }
 
 void StatusesTabView::dispose() {

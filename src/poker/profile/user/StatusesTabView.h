@@ -20,7 +20,6 @@ protected:
 private:
     void addWay();
     void addTop();
-    void onBenefits();
     void showPoints();
 
     const Ref<const UsersProfilePopupParamsVO> profile_;

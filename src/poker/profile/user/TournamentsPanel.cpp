@@ -33,8 +33,7 @@ void TournamentsPanel::initialize() {
     const auto bars = make<BarsPanel>();
     bars->setHaveBars(profile_->goldBarsCount);
     bars->setScaleX(41.0 / 49), bars->setScaleY(30.0 / 35);
-    place(*bars, {.x = 46, .y = 300});
-    addChild(bars);
+    addPiece(*this, bars, {.x = 46, .y = 300});
     centreRow({addLabel(*this, Strings::getString("PROFILE_GOLD_BARS"), "LABEL_MULLER_BOLD_22_FFAA00_CENTER"),
                addLabel(*this, std::to_string(profile_->goldBarsCount), "LABEL_MULLER_EXTRA_BOLD_27_FFFFFF_LEFT")},
               252, 337);
@@ -53,24 +52,19 @@ void TournamentsPanel::addOwnControls() {
     showButton_->setSelected(profile_->showBracelets);
     showButton_->setChangedSoundId("ZRpoker_markers");
     showButton_->setToggle(profile_->braceletsCount > 0);
-    place(*showButton_, {.x = 266, .y = 250});
-    addChild(showButton_);
+    addPiece(*this, showButton_, {.x = 266, .y = 250});
 
-    ButtonFactory::prepare(openButton_, on(this, &TournamentsPanel::onOpen),
+    ButtonFactory::prepare(openButton_, bubbling(UserProfileControlEventType::EVENT_OPEN_TOURNAMENTS),
                            Strings::getString("tournaments_panel_open_tournaments"),
                            "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*openButton_, {.x = 137, .y = 377, .width = 234});
-    addChild(openButton_);
-    place(*hint_, {.x = 149, .y = 144});
-    addChild(hint_);
+    addPiece(*this, openButton_, {.x = 137, .y = 377, .width = 234});
+    addPiece(*this, hint_, {.x = 149, .y = 144});
 }
 
 void TournamentsPanel::onShow() {  // a toggle flips right after this
     if (showButton_->isToggle())
-        dispatchEventWith(UserProfileControlEventType::EVENT_CHANGE_SHOW_BRACELET, true, !showButton_->isSelected());
+        bubble(UserProfileControlEventType::EVENT_CHANGE_SHOW_BRACELET, !showButton_->isSelected());
     else hint_->show();
 }
-
-void TournamentsPanel::onOpen() { dispatchEventWith(UserProfileControlEventType::EVENT_OPEN_TOURNAMENTS, true); }
 
 }  // namespace poker

@@ -31,7 +31,6 @@ protected:
 private:
     void addOwnControls();
     void onShow();
-    void onOpen();
 
     const Ref<const UsersProfilePopupParamsVO> profile_;
     const Ref<NeedBraceletHint> hint_ = make<NeedBraceletHint>();

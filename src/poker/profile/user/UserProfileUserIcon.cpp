@@ -10,8 +10,7 @@ static constexpr double SIZE = 120;
 
 UserProfileUserIcon::UserProfileUserIcon()
     : photo_(ImageFactory::create(DynamicTextureFactory::getTextureFromColor(1, 1, 0xFF000000))) {
-    place(*photo_, {.x = 5, .y = 6, .width = SIZE, .height = SIZE});
-    addChild(photo_);
+    addPiece(*this, photo_, {.x = 5, .y = 6, .width = SIZE, .height = SIZE});
     addSliced(*this, "popups/user-profile/base-info/board-avatar", display::Grid::nine({6, 6, 10, 10}),
               {.width = SIZE + 10, .height = SIZE + 10});
     setTouchable(false);

@@ -7,12 +7,10 @@
 namespace poker {
 
 VipItem::VipItem() : active_(addImage(*this, "popups/user-profile/base-info/vip-active")) {
-    const auto button = ButtonFactory::create(on(this, &VipItem::onTap));
+    const auto button = ButtonFactory::create(bubbling(UserProfileControlEventType::OPEN_VIP_EVENT));
     button->setWidth(scaleValue(64)), button->setHeight(scaleValue(78));
     addChild(button);
 }
-
-void VipItem::onTap() { dispatchEventWith(UserProfileControlEventType::OPEN_VIP_EVENT, true); }
 
 PlayerVipItem::PlayerVipItem() : notActive_(addImage(*this, "popups/user-profile/base-info/vip-not-active")) {
     frame_ = addSliced(*this, "popups/user-profile/base-info/vip-timer-frame", display::Grid::three(5, 2),

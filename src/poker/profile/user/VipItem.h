@@ -16,7 +16,6 @@ protected:
     const Ref<display::Image> active_;
 
 private:
-    void onTap();
 };
 
 // The user's own also shows when he is no member, and counts down to the next bonus in its last hour.

@@ -24,11 +24,11 @@ void FlagList::remove(const std::string& entry) {
 }
 
 Value FlagList::list() const {
-    Value& flags = flashParamsService_->flashParams().data;
+    Value& flags = flashParams_->flashParams().data;
     if (!flags[key_].isList()) flags.set(key_, Value::list());
     return flags[key_];
 }
 
-void FlagList::save() { flashParamsService_->setFlashParams(Value::map({{std::string(key_), list()}})); }
+void FlagList::save() { flashParams_->setFlashParams(Value::map({{std::string(key_), list()}})); }
 
 }  // namespace poker

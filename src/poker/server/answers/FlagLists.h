@@ -20,7 +20,7 @@ private:
     Value list() const;
     void save();
 
-    Inject<FlashParamsService> flashParamsService_;
+    Inject<FlashParamsService> flashParams_;
     std::string_view key_;
 };
 

@@ -56,7 +56,7 @@ void GameLink::close() {
 void GameLink::onConnect() {
     base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.onConnect >>");
     Tracker::track("gamelink_onConnect");
-    dispatchEventWith(GameLinkEvent::CONNECT);
+    emit(GameLinkEvent::CONNECT);
     socket_->write(encodeFrame(username_, GL_SERVICE, GLT_AUTH, password_));
     socket_->flush();
 }
@@ -85,10 +85,10 @@ void GameLink::cutFrames() {
 
 void GameLink::deliver(const Ref<const GameLinkPacket>& packet) {
     switch (packet->type) {
-        case GLT_AUTH_OK: return dispatchEventWith(GameLinkEvent::LOGIN_OK, false, packet);
-        case GLT_SERVICE: return dispatchEventWith(GameLinkEvent::SERVICE, false, packet);
-        case GLT_ERROR: return dispatchEventWith(GameLinkEvent::ERROR, false, packet->body.value_or(""));
-        default: return dispatchEventWith(GameLinkEvent::DATA, false, packet);
+        case GLT_AUTH_OK: return emit(GameLinkEvent::LOGIN_OK, packet);
+        case GLT_SERVICE: return emit(GameLinkEvent::SERVICE, packet);
+        case GLT_ERROR: return emit(GameLinkEvent::ERROR, packet->body.value_or(""));
+        default: return emit(GameLinkEvent::DATA, packet);
     }
 }
 
@@ -96,19 +96,19 @@ void GameLink::onClose() {
     base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.onClose >>");
     Tracker::track("gamelink_onClose");
     reader_.clear();
-    dispatchEventWith(GameLinkEvent::CLOSE);
+    emit(GameLinkEvent::CLOSE);
 }
 
 void GameLink::onError(std::string description) {
     base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.onError >>");
     Tracker::track("gamelink_onError");
-    dispatchEventWith(GameLinkEvent::ERROR, false, description);
+    emit(GameLinkEvent::ERROR, description);
 }
 
 void GameLink::onSecError(std::string description) {
     base::log(CC_CHANNEL, LogLevel::ERROR, "GameLink.onSecError >>", description);
     Tracker::track("gamelink_onSecError", description);
-    dispatchEventWith(GameLinkEvent::SECURITY_ERROR, false, description);
+    emit(GameLinkEvent::SECURITY_ERROR, description);
 }
 
 }  // namespace poker

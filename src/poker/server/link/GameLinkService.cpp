@@ -33,7 +33,7 @@ void GameLinkService::connect(const std::string& username, const std::string& pa
 void GameLinkService::close(std::string_view reason) {
     link_->close();
     const LinkFailure failure{"Client close connection with reason: " + std::string(reason), "", ""};
-    dispatchEventWith(SOCKET_CLOSE, false, failure);
+    emit(SOCKET_CLOSE, failure);
 }
 
 Ref<const ZrActionVO> GameLinkService::parse(const GameLinkPacket& packet) {
@@ -50,19 +50,19 @@ void GameLinkService::onConnect() { logLink(LogLevel::LOG, "Connected to server.
 void GameLinkService::onLoginOk(Ref<const GameLinkPacket> packet) {
     logLink(LogLevel::LOG, "[LOGIN]", packet->toString());
     isAuthorized_ = true;
-    dispatchEventWith(AUTH_OK);
+    emit(AUTH_OK);
 }
 
 void GameLinkService::onService(Ref<const GameLinkPacket> packet) {
     logLink(LogLevel::LOG, "[SERVICE]", packet->toString());
-    dispatchEventWith(SERVICE, false, packet);
+    emit(SERVICE, packet);
 }
 
 void GameLinkService::onData(Ref<const GameLinkPacket> packet) {
     if (packet->type == GLT_PAYLOAD)
         logLink(LogLevel::LOG, packet->from + "->" + packet->to, "$$", packet->body.value_or("null"));
     else logLink(LogLevel::LOG, "[DATA]", packet->toString());
-    dispatchEventWith(PACKET, false, packet);
+    emit(PACKET, packet);
 }
 
 void GameLinkService::onClose() {
@@ -82,7 +82,7 @@ void GameLinkService::onSecurityError(std::string message) {
 
 void GameLinkService::fail(std::string_view event, const std::string& message) {
     const LinkFailure failure{message, link_->lastMessage(), ""};
-    dispatchEventWith(event, false, failure);
+    emit(event, failure);
 }
 
 }  // namespace poker

@@ -44,7 +44,7 @@ void AddToFriendConfirmationView::initButtons() {
 
 // Who closes it has said no; who taps beside it decides later, in the inbox.
 void AddToFriendConfirmationView::clickHandler(Event& event) {
-    if (event.currentTarget == closeBtn_.get()) dispatchEventWith(CANCEL_INVITATION);
+    if (event.currentTarget == closeBtn_.get()) emit(CANCEL_INVITATION);
 }
 
 std::string AddToFriendCompleteView::infoText() const {
@@ -69,7 +69,7 @@ void AddToFriendConfirmationMediator::onAccept() {
     if (isLeaving()) return;
     Tracker::track("accept_add_to_friend", ADD_TO_FRIEND);
     serverConnector_->inbox_collectRequest({request_->giftId.value_or("")},
-                                           {.callback = on(&*friends_, &GameFriendsModel::updateFriendsData)});
+                                           {.callback = on(&*gameFriends_, &GameFriendsModel::updateFriendsData)});
     answered();
 }
 
@@ -77,12 +77,12 @@ void AddToFriendConfirmationMediator::onCancel() {
     if (isLeaving()) return;
     Tracker::track("cancel_add_to_friend", ADD_TO_FRIEND);
     serverConnector_->inbox_removeRequest({request_->giftId.value_or("")},
-                                          {.callback = on(&*friends_, &GameFriendsModel::getFriendsOnline)});
+                                          {.callback = on(&*gameFriends_, &GameFriendsModel::getFriendsOnline)});
     answered();
 }
 
 void AddToFriendConfirmationMediator::answered() {
-    notifications_->removeRequest();
+    inboxNotifications_->removeRequest();
     hideNotify();
 }
 

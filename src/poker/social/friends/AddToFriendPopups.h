@@ -46,8 +46,8 @@ private:
 
     const Ref<const ZrInviteConfirmPubActionVO> request_;
     Inject<ServerConnector> serverConnector_;
-    Inject<GameFriendsModel> friends_;
-    Inject<InboxNotifications> notifications_;
+    Inject<GameFriendsModel> gameFriends_;
+    Inject<InboxNotifications> inboxNotifications_;
 };
 
 class AddToFriendCompleteMediator : public PopupMediator {

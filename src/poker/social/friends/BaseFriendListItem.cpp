@@ -3,6 +3,7 @@
 #include "poker/core/Changes.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/UsersProfileStartInfoVO.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/tracking/Tracker.h"
@@ -20,9 +21,7 @@ void BaseFriendListItem::setData(const Any& data) {
 void BaseFriendListItem::initialize() {
     addImage(*this, look_.background);
     setMeasuredSize(scaleValue(look_.width), scaleValue(look_.height));
-    icon_ = make<UserIcon>(scaleValue(look_.iconSize));
-    setPosition(*icon_, scaleValue(look_.iconX), scaleValue(look_.iconY));
-    addChild(icon_);
+    icon_ = addPiece(*this, make<UserIcon>(scaleValue(look_.iconSize)), {.x = look_.iconX, .y = look_.iconY});
     const double x = look_.iconX + look_.iconSize + 12;
     name_ = addLabel(*this, "", look_.nameStyle, {.x = x, .y = 6}, look_.nameWidth);
     stack_ = addLabel(*this, "", look_.stackStyle, {.x = x, .y = 52});
@@ -43,8 +42,7 @@ Ref<MButton> BaseFriendListItem::addButton(std::string_view event, std::string_v
     const auto button =
         ButtonFactory::create(on(this, &BaseFriendListItem::raise).with(std::string(event)), text, style);
     if (maxWidth > 0) button->mMaxWidth = scaleValue(maxWidth);
-    place(*button, box);
-    addChild(button);
+    addPiece(*this, button, box);
     return button;
 }
 

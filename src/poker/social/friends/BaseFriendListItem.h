@@ -35,7 +35,7 @@ protected:
 
 private:
     void redraw() { invalidate(kit::DATA); }
-    void raise(const std::string& event) { dispatchEventWith(event, true, data()); }
+    void raise(const std::string& event) { bubble(event, data()); }
 
     const Look look_;
     Ref<Picture> photo_;

@@ -45,7 +45,7 @@ public:
     std::pair<bool, double> wealthOrder() const;  // the richest first, after the VIP club
 
 protected:
-    void changed() { dispatchEventWith("change"); }
+    void changed() { emit("change"); }
     void setPhoto(const Ref<Picture>& picture);
     virtual int placeOrder() const { return managerVO ? 0 : 1; }  // among those online
 

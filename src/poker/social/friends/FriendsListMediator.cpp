@@ -49,10 +49,10 @@ void FriendsListMediator::join(const FriendDescription& who) {
 
 void FriendsListMediator::remove(const Ref<FriendDescription>& who) {
     if (std::erase(friends_, who) == 0) return;
-    if (who->isConfirmed() && who->friendProfileVO().online) notifications_->removeOnlineFriend();
+    if (who->isConfirmed() && who->friendProfileVO().online) friendsNotifications_->removeOnlineFriend();
     refreshViewPort();
     serverConnector_->friendsService_delete(who->friendProfileVO().userId,
-                                            {.callback = on(&*model_, &GameFriendsModel::updateFriendsData)});
+                                            {.callback = on(&*gameFriends_, &GameFriendsModel::updateFriendsData)});
 }
 
 void FriendsListMediator::onProfile(const Ref<FriendDescription>& who) { openFriendProfile(*who, FRIENDS); }

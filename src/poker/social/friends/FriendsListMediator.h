@@ -31,8 +31,8 @@ private:
     const Handler joinCallback_;
     FriendDescriptions friends_;
     Inject<ServerConnector> serverConnector_;
-    Inject<GameFriendsModel> model_;
-    Inject<FriendsNotifications> notifications_;
+    Inject<GameFriendsModel> gameFriends_;
+    Inject<FriendsNotifications> friendsNotifications_;
     Inject<PopupManager> popupManager_;
     Inject<ISoundManager> soundManager_;
 };

@@ -2,6 +2,7 @@
 
 #include "poker/social/friends/FriendListItemRenderer.h"
 #include "poker/social/friends/SendGiftFriendListItemRenderer.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -14,15 +15,13 @@ template <class Row> Ref<FriendList> listOf() {
 }
 
 void addList(kit::Control& page, const Ref<FriendList>& list) {
-    place(*list, {.x = 22, .y = 86, .width = 788, .height = 368});
-    page.addChild(list);
+    addPiece(page, list, {.x = 22, .y = 86, .width = 788, .height = 368});
 }
 
 void addWideButton(kit::Control& page, const Ref<MButton>& button, std::string_view style, double width) {
     ButtonFactory::prepare(button, {}, {}, style);
     button->mMaxWidth = scaleValue(width - 40);
-    place(*button, {.x = (WIDTH - width) / 2, .y = BUTTONS_Y});
-    page.addChild(button);
+    addPiece(page, button, {.x = (WIDTH - width) / 2, .y = BUTTONS_Y});
 }
 
 }  // namespace
@@ -32,8 +31,7 @@ FriendsListView::FriendsListView() : list(listOf<FriendListItemRenderer>()) {}
 void FriendsListView::initialize() {
     addList(*this, list);
     deleteFriendsCheck->addStyleName("friends-list-view-delete-friends-check-style");
-    place(*deleteFriendsCheck, {.x = 24, .y = BUTTONS_Y + 8});
-    addChild(deleteFriendsCheck);
+    addPiece(*this, deleteFriendsCheck, {.x = 24, .y = BUTTONS_Y + 8});
     addWideButton(*this, inviteMoreFriendsButton, "friends-list-view-invite-more-friends-button-style", 340);
 }
 

@@ -40,8 +40,9 @@ void FriendsPopupMediator::initialize() {
     view_->tabFrame->addTabs(
         {Strings::getString("friends_popup_friends_label"), Strings::getString("friends_popup_send_gifts_label")});
     view_->setWaitingAnimation(true);
-    model_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA, on(this, &FriendsPopupMediator::onFriends));
-    model_->updateFriendsData();
+    gameFriends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
+                                   on(this, &FriendsPopupMediator::onFriends));
+    gameFriends_->updateFriendsData();
 }
 
 // Without the way to their tables no friend can be joined.
@@ -66,9 +67,9 @@ void FriendsPopupMediator::onFriends() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &FriendsPopupMediator::onFriends));
     const double now = serverTime_->getServerTime();
     FriendDescriptions all, confirmed;
-    for (int i = 0; i < model_->friendsCount(); ++i) {
+    for (int i = 0; i < gameFriends_->friendsCount(); ++i) {
         all.push_back(make<FriendDescription>());
-        all.back()->setFriendProfileVO(model_->getFriendVO(i), now);
+        all.back()->setFriendProfileVO(gameFriends_->getFriendVO(i), now);
         if (all.back()->isConfirmed()) confirmed.push_back(all.back());
     }
     friendsList_->setFriendDescriptions(std::move(all));

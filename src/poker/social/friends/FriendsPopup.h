@@ -41,7 +41,7 @@ private:
     Ref<FriendsPopupView> view_;
     Ref<FriendsListMediator> friendsList_;
     Ref<SendGiftFriendListMediator> gifts_;
-    Inject<GameFriendsModel> model_;
+    Inject<GameFriendsModel> gameFriends_;
     Inject<IServerTimeModel> serverTime_;
 };
 

@@ -53,8 +53,7 @@ void InvitationView::initialize() {
 void InvitationView::addLine(std::string_view caption, const std::string& value, double y, std::string_view underline) {
     const auto line = make<JoinYourFriendComponent>(Strings::getString(caption), underline);
     line->setValue(value);
-    place(*line, {.x = TEXT_X, .y = y});
-    contentLayer_->addChild(line);
+    addPiece(*contentLayer_, line, {.x = TEXT_X, .y = y});
 }
 
 void InvitationMediator::init() {

@@ -13,13 +13,13 @@ PlayWithFriendType PlayWithFriendItemListDescription::playWithFriendType() const
 }
 
 bool PlayWithFriendItemListDescription::canJoin() const {
-    const auto here = session_->currentCroupier();
+    const auto here = pokerModel_->currentCroupier();
     return isAtTable() && friendProfileVO().sitinAllowed && !(here && here->id() == friendProfileVO().croupier);
 }
 
 void PlayWithFriendItemListDescription::loadSocialUser() {
     if (socialUser_ || socUserId.empty()) return;
-    socialUser_ = socialUsers_->getDescription(socUserOrderNumber_);
+    socialUser_ = friendDescriptions_->getDescription(socUserOrderNumber_);
     if (!socialUser_) return;
     socialUser_->getName(on(this, &PlayWithFriendItemListDescription::onName));
     socialUser_->getPhoto(on(this, &PlayWithFriendItemListDescription::setPhoto));

@@ -29,8 +29,8 @@ private:
 
     const int socUserOrderNumber_ = -1;
     Ref<FbFriendDescription> socialUser_;
-    Inject<FbFriendDescriptionList> socialUsers_;
-    Inject<PokerModel> session_;
+    Inject<FbFriendDescriptionList> friendDescriptions_;
+    Inject<PokerModel> pokerModel_;
 };
 
 }  // namespace poker

@@ -4,6 +4,7 @@
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/Invitation.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -27,8 +28,7 @@ void PlayWithFriendsPopupView::initialize() {
     initWaitingAnimationMC();
     list->setLayout({.kind = kit::Layout::VERTICAL, .gap = scaleValue(-3)});
     list->verticalScrollBarOffsetX = scaleValue(-7);
-    place(*list, {.x = 28, .y = 84, .width = 782, .height = 455});
-    contentLayer_->addChild(list);
+    addPiece(*contentLayer_, list, {.x = 28, .y = 84, .width = 782, .height = 455});
     hideDuringAnimation();
 }
 
@@ -52,8 +52,8 @@ void PlayWithFriendsPopupMediator::initialize() {
     list->addEventListener(PlayWithFriendsListItemRenderer::FRIEND_INVITE,
                            on(this, &PlayWithFriendsPopupMediator::onInvite));
     list->addEventListener(BaseFriendListItem::SHOW_FRIEND_INFO_EVENT, on(this, &PlayWithFriendsPopupMediator::onShow));
-    model_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
-                             on(this, &PlayWithFriendsPopupMediator::onFriends));
+    gameFriends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
+                                   on(this, &PlayWithFriendsPopupMediator::onFriends));
     askForFriends();
 }
 
@@ -70,15 +70,15 @@ void PlayWithFriendsPopupMediator::onFriends() {
 void PlayWithFriendsPopupMediator::build() {
     const double now = serverTime_->getServerTime();
     std::set<std::string> seen;
-    for (int i = 0; i < model_->friendsCount(); ++i) {
-        const auto profile = model_->getFriendVO(i);
+    for (int i = 0; i < gameFriends_->friendsCount(); ++i) {
+        const auto profile = gameFriends_->getFriendVO(i);
         if (profile->statusFriend != FriendsStatus::CONFIRMED) continue;
         friends_.push_back(make<PlayWithFriendItemListDescription>());
         friends_.back()->setFriendProfileVO(profile, now);
         seen.insert(profile->socId);
     }
     std::ranges::stable_sort(friends_, {}, &FriendDescription::order);
-    for (int index = 0; const std::string& id : socialFriends_->notAppFriends()) {
+    for (int index = 0; const std::string& id : friendsModel_->notAppFriends()) {
         if (!seen.contains(id)) friends_.push_back(make<PlayWithFriendItemListDescription>(index, id));
         ++index;
     }
@@ -88,7 +88,7 @@ void PlayWithFriendsPopupMediator::build() {
 void PlayWithFriendsPopupMediator::refresh() {
     const double now = serverTime_->getServerTime();
     for (const auto& who : friends_)
-        if (const auto profile = model_->getFriendVOById(who->friendProfileVO().userId))
+        if (const auto profile = gameFriends_->getFriendVOById(who->friendProfileVO().userId))
             who->setFriendProfileVO(profile, now);
 }
 
@@ -100,7 +100,7 @@ void PlayWithFriendsPopupMediator::onJoin(const Row& who) {
     invitation->manager = who->friendProfileVO().manager;
     invitation->croupier = who->friendProfileVO().croupier;
     invitation->croupiers_user = 0;
-    session_->acceptInvitation(make<Invitation>(*session_, invitation));
+    pokerModel_->acceptInvitation(make<Invitation>(*pokerModel_, invitation));
 }
 
 void PlayWithFriendsPopupMediator::onInvite(const Row& who) {
@@ -108,7 +108,7 @@ void PlayWithFriendsPopupMediator::onInvite(const Row& who) {
     const std::string& userId = who->friendProfileVO().userId;
     const bool plays = who->socUserId.empty();
     if (!plays) invitations_->inviteSNFriendToGameById(who->socUserId);
-    else if (const auto table = session_->currentCroupier()) table->inviteFriend(userId);
+    else if (const auto table = pokerModel_->currentCroupier()) table->inviteFriend(userId);
     Tracker::track("invite_item_btn_click", PLAY_WITH_FRIENDS,
                    plays ? Value::map({{"friend_user_id", userId}}) : Value::map({{"friend_soc_id", who->socUserId}}));
 }

@@ -35,7 +35,7 @@ private:
     void onFriends();
     void build();
     void refresh();
-    void askForFriends() { model_->updateFriendsData(); }
+    void askForFriends() { gameFriends_->updateFriendsData(); }
     void stopWaiting() { view_->setWaitingAnimation(false); }
 
     void onJoin(const Row& who);
@@ -46,10 +46,10 @@ private:
     FriendDescriptions friends_;
     bool isBuilt_ = false;
     loop::Timer refresh_;
-    Inject<GameFriendsModel> model_;
-    Inject<FriendsModel> socialFriends_;
+    Inject<GameFriendsModel> gameFriends_;
+    Inject<FriendsModel> friendsModel_;
     Inject<InviteSNFriendToGameService> invitations_;
-    Inject<PokerModel> session_;
+    Inject<PokerModel> pokerModel_;
     Inject<IServerTimeModel> serverTime_;
 };
 

@@ -3,6 +3,7 @@
 #include "platform/base/Convert.h"
 #include "poker/core/time/ServerTimeModel.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -16,19 +17,14 @@ void PlayerNewsView::initialize() {
     const auto frame = inject<AssetsProxy>()->getTexture("popups/join-your-friend/avatar/border");
     icon_ = make<UserIcon>(frame ? frame->width() : scaleValue(170));
     icon_->setVip(base::real(player_, "vipExpiration") > inject<IServerTimeModel>()->getServerTime());
-    setPosition(*icon_, scaleValue(28), scaleValue(84));
-    contentLayer_->addChild(icon_);
+    addPiece(*contentLayer_, icon_, {.x = 28, .y = 84});
     loader_->loadImage(base::text(player_, "photo").value_or(""), on(this, &PlayerNewsView::onPhoto));
     hideDuringAnimation();
 }
 
 Ref<MButton> PlayerNewsView::addButton(std::string_view event, std::string_view text, std::string_view style,
                                        const PictureBox& box) {
-    const auto button = ButtonFactory::create(on(this, &PlayerNewsView::raise).with(std::string(event)), text, style);
-    button->mMaxWidth = scaleValue(*box.width - 40);
-    place(*button, box);
-    contentLayer_->addChild(button);
-    return button;
+    return poker::addButton(*contentLayer_, emitting(event), text, style, box, *box.width - 40);
 }
 
 void PlayerNewsView::draw() {

@@ -25,7 +25,6 @@ protected:
 
 private:
     void onPhoto(const Ref<Picture>& photo) { icon_->setIconBitmapData(photo); }
-    void raise(const std::string& event) { dispatchEventWith(event); }
 
     const std::string titleText_;
     Ref<UserIcon> icon_;

@@ -60,8 +60,8 @@ void SendGiftFriendListMediator::tellInSocialNetwork(const FriendDescriptions& f
         if (who->friendProfileVO().type == FriendType::getCurrentUserType())
             ids.push_back(who->friendProfileVO().socId);
     if (ids.empty()) return;
-    requests_->sendRequests(ids, Strings::getString("inbox_send_back_request_title"),
-                            Strings::getString("inbox_send_back_request_message"));
+    sendRequestsService_->sendRequests(ids, Strings::getString("inbox_send_back_request_title"),
+                                       Strings::getString("inbox_send_back_request_message"));
 }
 
 void SendGiftFriendListMediator::onProfile(const Ref<FriendDescription>& who) {

@@ -28,7 +28,7 @@ private:
     FriendDescriptions friends_;
     Inject<FlashVars> flashVars_;
     Inject<ServerConnector> serverConnector_;
-    Inject<ISendRequestsService> requests_;
+    Inject<ISendRequestsService> sendRequestsService_;
 };
 
 }  // namespace poker

@@ -2,6 +2,7 @@
 
 #include "poker/core/sound/Sounds.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 
 namespace poker {
@@ -21,12 +22,11 @@ void InviteFbFriendListItem::initialize() {
     if (isPicked_) return;
     photo_ = make<UserIcon>(scaleValue(64));
     photo_->setTouchable(false);
-    setPosition(*photo_, scaleValue(5), scaleValue(4));
-    addChild(photo_);
+    addPiece(*this, photo_, {.x = 5, .y = 4});
 }
 
 void InviteFbFriendListItem::update() {
-    const auto description = friends_->getDescription(data().as<int>());
+    const auto description = friendDescriptions_->getDescription(data().as<int>());
     if (!description) return;
     socId_ = description->socId();
     name_->setText("");

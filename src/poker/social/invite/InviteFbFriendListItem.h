@@ -21,7 +21,7 @@ protected:
     void update() override;
 
 private:
-    void onTap() { dispatchEventWith(SELECT, true, data()); }
+    void onTap() { bubble(SELECT, data()); }
     // The row may show another friend by now.
     void setName(const std::string& firstName, const std::string& lastName, const std::string& socId);
     void setPhoto(const Ref<Picture>& photo, const std::string& socId);
@@ -31,7 +31,7 @@ private:
     Ref<MButton> button_;
     Ref<kit::Label> name_;
     Ref<UserIcon> photo_;  // only for those who are not picked
-    Inject<FbFriendDescriptionList> friends_;
+    Inject<FbFriendDescriptionList> friendDescriptions_;
 };
 
 }  // namespace poker

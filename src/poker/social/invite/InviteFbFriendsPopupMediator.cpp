@@ -25,7 +25,7 @@ void InviteFbFriendsPopupMediator::initialize() {
     view_->rightList->addEventListener(InviteFbFriendListItem::SELECT, on(this, &Self::onUnpick));
     view_->selectAllBtn->addEventListener(kit::TRIGGERED, on(this, &Self::onSelectAll));
     view_->sendNowButton->addEventListener(kit::TRIGGERED, on(this, &Self::onSend));
-    view_->selectAllBtn->setVisible(!friends_->friendsIdList().empty());
+    view_->selectAllBtn->setVisible(!friendDescriptions_->friendsIdList().empty());
     view_->addToCallAfterInitialise(on(this, &Self::fill));
     view_->setWaitingAnimation(true);
     loop::after(LONGEST_WAIT, on(this, &Self::stopWaiting));
@@ -38,7 +38,7 @@ void InviteFbFriendsPopupMediator::free() {
 }
 
 void InviteFbFriendsPopupMediator::fill() {
-    const auto listIds = friends_->friendsList();
+    const auto listIds = friendDescriptions_->friendsList();
     view_->left->replace({});
     view_->right->replace(std::vector<Any>(listIds.begin(), listIds.end()));
     refresh();
@@ -91,7 +91,7 @@ void InviteFbFriendsPopupMediator::onSelectAll() {
 void InviteFbFriendsPopupMediator::onSend() {
     std::vector<std::string> socIds;
     for (int i = 0; i < view_->right->length(); ++i)
-        if (const auto invited = friends_->getDescription(view_->right->at(i).as<int>(), false))
+        if (const auto invited = friendDescriptions_->getDescription(view_->right->at(i).as<int>(), false))
             socIds.push_back(invited->socId());
     invitations_->sendRequests(socIds);
     Tracker::track("invite_friends_btn_click", INVITE_MENU);

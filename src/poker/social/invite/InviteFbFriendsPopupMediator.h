@@ -31,7 +31,7 @@ private:
     Ref<InviteFbFriendsPopupView> view_;
     double guardedUntil_ = 0;
     Inject<IDataModelReader> dataModel_;
-    Inject<FbFriendDescriptionList> friends_;
+    Inject<FbFriendDescriptionList> friendDescriptions_;
     Inject<InviteSNFriendToGameService> invitations_;
 };
 

@@ -3,7 +3,7 @@
 #include "poker/social/invite/InviteFbFriendListItem.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -16,10 +16,7 @@ constexpr std::string_view GOLD_TEXT = "LABEL_HELVETICA_NEUE_FONT_CYR_30_C8871E_
 std::string texture(std::string_view id) { return "popups/invite-fb-friends/" + std::string(id); }
 
 Ref<display::DisplayObject> addPicture(display::Container& parent, std::string_view id, double x, double y) {
-    const auto picture = ImageFactory::createByTextureId(texture(id));
-    setPosition(*picture, scaleValue(x), scaleValue(y));
-    parent.addChild(picture);
-    return picture;
+    return addImage(parent, texture(id), {.x = x, .y = y});
 }
 
 }  // namespace
@@ -43,8 +40,7 @@ void InviteFbFriendsPopupView::initialize() {
     selectAllBtn->mMaxWidth = scaleValue(132);
     selectAllBtn->setTriggeredSoundId("ZRpoker_markers");
     selectAllBtn->setChangedSoundId("");
-    setPosition(*selectAllBtn, scaleValue(LEFT.x + 15), scaleValue(84));
-    contentLayer_->addChild(selectAllBtn);
+    addPiece(*contentLayer_, selectAllBtn, {.x = LEFT.x + 15, .y = 84});
     addList(leftList, left, false, LEFT);
     addList(rightList, right, true, RIGHT);
 
@@ -60,8 +56,7 @@ void InviteFbFriendsPopupView::addReward() {
     constexpr double X = 18, WIDTH = 236;
     addPicture(*contentLayer_, "chips", X + 18, 146);
     addPicture(*contentLayer_, "slot/bg", X, 298);
-    setPosition(*counter_, scaleValue(X + 2), scaleValue(298));
-    contentLayer_->addChild(counter_);
+    addPiece(*contentLayer_, counter_, {.x = X + 2, .y = 298});
     addText(*contentLayer_, Strings::getString("invite_fb_friends_chips"), GOLD_TEXT, X, 364, WIDTH);
     if (std::isnan(bonus_)) return;
     addText(*contentLayer_, fill(Strings::getString("get_chips_for_every_friend"), base::numberText(bonus_)),
@@ -70,17 +65,16 @@ void InviteFbFriendsPopupView::addReward() {
 
 void InviteFbFriendsPopupView::addList(const Ref<MList>& list, const Ref<kit::ListData>& data, bool isPicked,
                                        const display::Rectangle& frame) {
-    const auto border = ImageFactory::createSlicedByTextureId(texture(isPicked ? "border-right" : "border-left"),
-                                                              inPixels(display::Grid::nine({20, 20, 222, 290})));
-    place(*border, {.x = frame.x, .y = frame.y, .width = frame.width, .height = frame.height});
-    contentLayer_->addChild(border);
+    addSliced(*contentLayer_, texture(isPicked ? "border-right" : "border-left"),
+              display::Grid::nine({20, 20, 222, 290}),
+              {.x = frame.x, .y = frame.y, .width = frame.width, .height = frame.height});
     list->setSelectable(false);
     list->setLayout({.kind = kit::Layout::VERTICAL, .gap = scaleValue(4)});
     list->setRowFactory([isPicked] { return make<InviteFbFriendListItem>(isPicked); });
     list->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);
     list->setDataProvider(data);
-    place(*list, {.x = frame.x + 8, .y = frame.y + 8, .width = frame.width - 12, .height = frame.height - 16});
-    contentLayer_->addChild(list);
+    addPiece(*contentLayer_, list,
+             {.x = frame.x + 8, .y = frame.y + 8, .width = frame.width - 12, .height = frame.height - 16});
 }
 
 // They stand where a list would be empty.

@@ -13,10 +13,10 @@ public:
                                       SHOW_INVITE_FRIENDS_AFTER_CLOSE_INBOX = "SHOW_INVITE_FRIENDS_AFTER_CLOSE_INBOX";
 
     void updateDay() {  // a new day counts from 0
-        if (!flags_->isToday(SAVE_DATE))
-            flags_->setFlashParams(Value::map({{std::string(SAVE_DATE), flags_->today()},
-                                               {std::string(SHOW_INVITE_FRIENDS_IN_LOBBY), 0},
-                                               {std::string(SHOW_INVITE_FRIENDS_AFTER_CLOSE_INBOX), 0}}));
+        if (!flashParams_->isToday(SAVE_DATE))
+            flashParams_->setFlashParams(Value::map({{std::string(SAVE_DATE), flashParams_->today()},
+                                                     {std::string(SHOW_INVITE_FRIENDS_IN_LOBBY), 0},
+                                                     {std::string(SHOW_INVITE_FRIENDS_AFTER_CLOSE_INBOX), 0}}));
     }
     bool isNeedShowInviteFriendsOnShowLobby() { return count(SHOW_INVITE_FRIENDS_IN_LOBBY) < MOST; }
     void saveShowInviteFriendsOnShowLobby() { increase(SHOW_INVITE_FRIENDS_IN_LOBBY); }
@@ -25,10 +25,12 @@ public:
 
 private:
     static constexpr int MOST = 2;
-    int count(std::string_view key) { return base::integer(flags_->flag(key)); }
-    void increase(std::string_view key) { flags_->setFlashParams(Value::map({{std::string(key), count(key) + 1}})); }
+    int count(std::string_view key) { return base::integer(flashParams_->flag(key)); }
+    void increase(std::string_view key) {
+        flashParams_->setFlashParams(Value::map({{std::string(key), count(key) + 1}}));
+    }
 
-    Inject<FlashParamsService> flags_;
+    Inject<FlashParamsService> flashParams_;
 };
 
 }  // namespace poker

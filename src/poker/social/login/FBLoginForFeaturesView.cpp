@@ -3,7 +3,7 @@
 #include "poker/model/DataModel.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -15,15 +15,13 @@ void FBLoginForFeaturesView::initialize() {
 
     double y = 98;
     for (const std::string_view advantage : {"free_bonuses_text", "extra_benefits_text", "playing_with_friends_text"}) {
-        const auto check = ImageFactory::createByTextureId("popups/fb-connect-pop-up/check");
-        setPosition(*check, scaleValue(62), scaleValue(y + 4));
-        contentLayer_->addChild(check);
+        addImage(*contentLayer_, "popups/fb-connect-pop-up/check", {.x = 62, .y = y + 4});
         addText(*contentLayer_, Strings::getString(advantage), "LABEL_HELVETICA_NEUE_FONT_CYR_30_FFFFFF_BOLD_LEFT", 110,
                 y, 420);
         y += 48;
     }
-    connect_ = ButtonFactory::create(on(this, &FBLoginForFeaturesView::onConnect), Strings::getString("connect"),
-                                     "fb-login-with-add-text-button");
+    connect_ =
+        ButtonFactory::create(emitting(FB_LOGIN_EVENT), Strings::getString("connect"), "fb-login-with-add-text-button");
     connect_->mMaxWidth = scaleValue(190);
     connect_->addEventListener(MButton::STATE_CHANGED, on(this, &FBLoginForFeaturesView::onButtonState));
     contentLayer_->addChild(connect_);
@@ -38,8 +36,7 @@ void FBLoginForFeaturesView::initialize() {
 void FBLoginForFeaturesView::draw() {
     BasePopupView::draw();
     drawTitle(25);
-    connect_->validate();
-    setPosition(*connect_, std::trunc((width() - connect_->width()) / 2), scaleValue(254));
+    centre(*connect_, width(), 254);
     setPosition(*bonus_, connect_->x() + scaleValue(60), connect_->y() + scaleValue(44));
 }
 

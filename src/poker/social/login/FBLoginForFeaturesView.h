@@ -16,7 +16,6 @@ protected:
     void drawCloseButton() override;
 
 private:
-    void onConnect() { dispatchEventWith(FB_LOGIN_EVENT); }
     void onButtonState() { bonus_->setAlpha(connect_->isDownState() ? 0.7 : 1); }
 
     Ref<MButton> connect_;

@@ -28,7 +28,7 @@ void BuyCompleteMediator::closeHandler() {
 void BuyCompleteMediator::carryOn() {
     if (const Handler enter = std::exchange(tempModel_->buyCompleteSelectManagerAction, {}))
         return enter(std::exchange(tempModel_->buyCompleteSelectManagerActionPresetsVO, nullptr));
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
+    Context::eventDispatcher().emit(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
 }
 
 }  // namespace poker

@@ -2,7 +2,7 @@
 
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
@@ -14,18 +14,16 @@ void FreeChipsListItem::initialize() {
     setWidth(scaleValue(776));
     setHeight(scaleValue(74));
     addChild(ImageFactory::create(textures_.at(0).texture));
-    icon_ = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(ICON), scaleValue(ICON)));
-    setPosition(*icon_, scaleValue(12), scaleValue(5));
-    addChild(icon_);
+    icon_ = addPiece(*this,
+                     ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(ICON), scaleValue(ICON))),
+                     {.x = 12, .y = 5});
     title_ = LabelFactory::createMLabel("", "free-chips-list-item-title-label-style", scaleValue(92));
     title_->mMaxWidth = scaleValue(400);
     addChild(title_);
     progress_ = LabelFactory::create("", "free-chips-list-item-progress-label-style");
     addChild(progress_);
 
-    check_ = ImageFactory::create(textures_.at(1).texture);
-    setPosition(*check_, scaleValue(588), scaleValue(17));
-    addChild(check_);
+    check_ = addPiece(*this, ImageFactory::create(textures_.at(1).texture), {.x = 588, .y = 17});
     complete_ = LabelFactory::createMLabel(Strings::getString("free_chips_complete"),
                                            "free-chips-list-item-complete-label-style", scaleValue(642));
     complete_->mMaxWidth = scaleValue(105);

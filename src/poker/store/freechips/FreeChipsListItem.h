@@ -28,7 +28,7 @@ protected:
     void draw() override;
 
 private:
-    void onGet() { dispatchEventWith(ITEM_TRIGGER, true, data()); }
+    void onGet() { bubble(ITEM_TRIGGER, data()); }
 
     std::vector<LookTexture> textures_;  // background and check mark
     Ref<display::Image> icon_;

@@ -2,7 +2,7 @@
 
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
@@ -42,7 +42,7 @@ void FreeChipsView::initialize() {
     progressBar_->setScale(0.92);  // leaves room for the button
     contentLayer_->addChild(progressBar_);
 
-    collectButton_ = ButtonFactory::create(on(this, &FreeChipsView::onCollect), "", "free-chips-collect-btn-style");
+    collectButton_ = ButtonFactory::create(emitting(COLLECT), "", "free-chips-collect-btn-style");
     collectButton_->mMaxWidth = scaleValue(190);
     setPosition(*collectButton_, scaleValue(566), scaleValue(448));
     collectButton_->setVisible(false);

@@ -21,8 +21,7 @@ protected:
     void drawCloseButton() override;
 
 private:
-    void onItem(const FreeChipsOptionVO& option) { dispatchEventWith(GET, false, option); }
-    void onCollect() { dispatchEventWith(COLLECT); }
+    void onItem(const FreeChipsOptionVO& option) { emit(GET, option); }
 
     Ref<MList> list_;
     Ref<MChipsStyleProgressBar> progressBar_;

@@ -1,7 +1,7 @@
 #include "poker/store/menu/BuyChipsPercentLabelComponent.h"
 
 #include "platform/base/Numbers.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageFactory.h"

@@ -43,7 +43,7 @@ void BuyChipsStatusView::drawPopup() {
 void BuyChipsStatusView::setDataProvider(const std::vector<BuyMenuItemDataVO>& items, std::size_t statusId,
                                          double chipsMultiplier) {
     addRows(items, statusId >= FIRST_DIAMOND_STATUS);
-    showStatusButton(*status_, on(this, &BuyChipsStatusView::onStatus), statusId, chipsMultiplier);
+    showStatusButton(*status_, emitting(OPEN_STATUS_POPUP), statusId, chipsMultiplier);
     badge_->update();
 }
 

@@ -26,8 +26,7 @@ protected:
 
 private:
     void addRows(const std::vector<BuyMenuItemDataVO>& items, bool isDiamondStatus);
-    void onItem(const BuyMenuItemDataVO& item) { dispatchEventWith(BUY, false, item); }
-    void onStatus() { dispatchEventWith(OPEN_STATUS_POPUP); }
+    void onItem(const BuyMenuItemDataVO& item) { emit(BUY, item); }
 
     const Ref<display::Container> rows_ = make<display::Container>();
     const Ref<display::Container> status_ = make<display::Container>();

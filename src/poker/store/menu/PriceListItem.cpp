@@ -2,7 +2,7 @@
 
 #include "platform/base/Numbers.h"
 #include "poker/store/StoreSystem.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
@@ -14,8 +14,7 @@ namespace {
 constexpr display::Point STICKER{-76, -38};
 
 template <class T> Ref<T> place(display::Container& row, const Ref<T>& part, double x, double y) {
-    setPosition(*part, scaleValue(x), scaleValue(y));
-    row.addChild(part);
+    addPiece(row, part, {.x = x, .y = y});
     return part;
 }
 
@@ -95,6 +94,6 @@ void PriceListItem::drawHighlight(int best) {
     if (best > 0 && parent()) parent()->addChild(self(this));
 }
 
-void PriceListItem::onBuy() { dispatchEventWith(kit::TRIGGERED, true, item_); }
+void PriceListItem::onBuy() { bubble(kit::TRIGGERED, item_); }
 
 }  // namespace poker

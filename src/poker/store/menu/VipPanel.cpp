@@ -3,7 +3,7 @@
 #include "platform/base/Convert.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 
@@ -35,7 +35,7 @@ void VipPanel::init() {
     reward_ = add("LABEL_MULLER_BLACK_23_FFFFFF_LEFT", 33);
     bottom_ = add("LABEL_MULLER_BOLD_23_FFFFFF_LEFT_FOR_VIP", 33);
     for (int i = 0; i < 3; ++i) duration_.push_back(add("LABEL_MULLER_EXTRA_BOLD_13_FFFFFF_CENTER", 29));
-    button_ = ButtonFactory::create(on(this, &VipPanel::onPress), "", "vip-button-style");
+    button_ = ButtonFactory::create(bubbling(VIP_BUTTON_PRESS), "", "vip-button-style");
     setPosition(*button_, scaleValue(648), scaleValue(14));
     button_->setWidth(scaleValue(156));
     button_->mMaxWidth = scaleValue(140);

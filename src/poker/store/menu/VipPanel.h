@@ -16,7 +16,6 @@ public:
 
 private:
     std::string serverText(std::string_view key) const;
-    void onPress() { dispatchEventWith(VIP_BUTTON_PRESS, true); }
 
     Ref<MButton> button_;
     Ref<MLabel> top_, reward_, bottom_;

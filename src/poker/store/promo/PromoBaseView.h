@@ -27,7 +27,7 @@ protected:
     Ref<MLabel> addLine(const Column& column, const std::string& text, std::string_view style, double y);
     void addStatusPoints(const Column& column, double y);
     void addBuyButton(const std::string& label, const display::Rectangle& place, const display::Rectangle& touchArea);
-    void buy() { dispatchEventWith(BUY, false, price_); }
+    void buy() { emit(BUY, price_); }
 
     const Records<PokerPriceVO> prices_;         // the regular offers
     const Ref<const PokerPriceVO> price_;        // the first of them

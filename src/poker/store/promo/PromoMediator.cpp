@@ -56,7 +56,7 @@ void PromoMediator::init() {
 }
 
 void PromoMediator::initialize() {
-    if (!view_) return dispatchEventWith(HIDE_VIEW);  // it ended while the popup was on its way
+    if (!view_) return emit(HIDE_VIEW);  // it ended while the popup was on its way
     PopupMediator::initialize();
     storeSystem_->addEventListener(promo_->name.value_or(""), on(this, &PromoMediator::updateTime));
     storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED,

@@ -3,7 +3,7 @@
 #include "poker/store/promo/PromoBaseView.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -54,6 +54,6 @@ void PromoWelcomeOfferPriceItem::addBadge() {
     add(Strings::getString("promo_welcome_offer_chips_label"), "MORE_CHIPS_LABEL_STYLE", 64, 76);
 }
 
-void PromoWelcomeOfferPriceItem::buy() { dispatchEventWith(kit::TRIGGERED, true, price_); }
+void PromoWelcomeOfferPriceItem::buy() { bubble(kit::TRIGGERED, price_); }
 
 }  // namespace poker

@@ -3,6 +3,7 @@
 #include "poker/core/screen/Scale.h"
 #include "poker/store/promo/PromoWelcomeOfferPriceItem.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -22,8 +23,7 @@ void PromoWelcomeOfferView::build() {
     for (std::size_t i = 0; i < cards.size(); ++i) {
         const auto card = make<PromoWelcomeOfferPriceItem>(cards[i]);
         card->addEventListener(kit::TRIGGERED, on(this, &PromoWelcomeOfferView::onCard));
-        setPosition(*card, scaleValue(33 + 270 * static_cast<double>(i)), scaleValue(124));
-        contentLayer_->addChild(card);
+        addPiece(*contentLayer_, card, {.x = 33 + 270 * static_cast<double>(i), .y = 124});
     }
 }
 

@@ -15,7 +15,7 @@ protected:
     void build() override;
 
 private:
-    void onCard(const Ref<const PokerPriceVO>& price) { dispatchEventWith(BUY, false, price); }
+    void onCard(const Ref<const PokerPriceVO>& price) { emit(BUY, price); }
 };
 
 }  // namespace poker

@@ -3,7 +3,7 @@
 #include "poker/model/records/PriceUtil.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/AddText.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -31,8 +31,7 @@ void PromoWhaleChipsAndSpinsView::build() {
     button->mMaxWidth = scaleValue(200);
     contentLayer_->addChild(button);
 
-    setPosition(*timer_, scaleValue(40), scaleValue(356));
-    contentLayer_->addChild(timer_);
+    addPiece(*contentLayer_, timer_, {.x = 40, .y = 356});
 }
 
 // An amount over its caption, both at a slant. Nothing for a product that the pack lacks.

@@ -2,6 +2,7 @@
 
 #include "poker/core/screen/Scale.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -21,8 +22,7 @@ void PromoWhaleChipsView::build() {
             "PromoWhaleChipsView.FOR_ONLY_LABEL_STYLE", 388);
     addBuyButton(moneyToString(price_->price), {141, 440, 257, 65}, {-87, -190, 420, 300});
 
-    setPosition(*timer_, scaleValue(44), scaleValue(536));
-    contentLayer_->addChild(timer_);
+    addPiece(*contentLayer_, timer_, {.x = 44, .y = 536});
 }
 
 }  // namespace poker

@@ -20,7 +20,7 @@ public:
         const bool isNew = minimum_ != minimum || maximum_ != maximum;
         minimum_ = minimum;
         value = maximum_ = maximum;
-        if (isNew) dispatchEventWith(BOUNDS_CHANGE);
+        if (isNew) emit(BOUNDS_CHANGE);
     }
     void begin(double minimum, double maximum, double seconds = DEFAULT_WAIT) {
         setBounds(minimum, maximum);

@@ -34,7 +34,7 @@ public:
 
     void add(Entry entry) {
         entries_.push_back(std::move(entry));
-        dispatchEventWith(CHANGE);
+        emit(CHANGE);
     }
     const Entry* last() const { return entries_.empty() ? nullptr : &entries_.back(); }
     const std::vector<Entry>& all() const { return entries_; }

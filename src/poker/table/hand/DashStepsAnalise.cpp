@@ -35,9 +35,9 @@ void DashStepsAnalise::showFold(TableEntity& table, int seatNumber) {
     const auto leavers = leavers_;  // who listens may forget them all
     for (const Ref<PlayerEntity>& player : leavers) {
         if (player->seatNumber != seatNumber || !isInLeavePlayersList(player)) continue;
-        table.dispatchEventWith(TableToViewEvent::FOLD, false, player);
+        table.emit(TableToViewEvent::FOLD, player);
         std::erase(leavers_, player);
-        table.dispatchEventWith(TableToViewEvent::FREE_SEAT, false, SeatFreed{player, seatNumber});
+        table.emit(TableToViewEvent::FREE_SEAT, SeatFreed{player, seatNumber});
     }
 }
 

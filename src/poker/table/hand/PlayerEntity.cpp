@@ -23,7 +23,7 @@ void PlayerEntity::setState(std::string_view state) {
     if (state_ == state) return;
     state_ = state;
     if (state_ == UNDEFINED_STATE || state_ == PLAY_WAIT_ACTION_STATE) actionTimeoutTimer_->end();
-    dispatchEventWith(CHANGE_STATE_EVENT);
+    emit(CHANGE_STATE_EVENT);
 }
 
 void PlayerEntity::setProfile(const Value& profile) {
@@ -31,8 +31,7 @@ void PlayerEntity::setProfile(const Value& profile) {
     if (!profile_.isMap()) return;
     if (const Text name = base::text(profile_, "first_name")) name_ = name;
     if (base::flag(profile_, "vipExpiration")) vipExpiration_ = base::real(profile_, "vipExpiration");
-    if (const Text photo = base::text(profile_, "photo"))
-        pictures_->loadImage(*photo, on(this, &PlayerEntity::onPhoto));
+    if (const Text photo = base::text(profile_, "photo")) loader_->loadImage(*photo, on(this, &PlayerEntity::onPhoto));
     if (const Value& gift = profile_["gift"]; gift.isMap()) {
         setGift(parseTableGift(gift));
         base::log("gifts_show_error", LogLevel::LOG, "set profile gift", id, gift_->id.value_or(""));
@@ -50,23 +49,23 @@ void PlayerEntity::setHole(const Cards& cards) {
 
 void PlayerEntity::setGift(const Ref<const TableGiftVO>& gift) {
     gift_ = gift;
-    if (gift_ && gift_->enable && !(clock_->getServerTime() > static_cast<double>(gift_->lifeTime)))
-        pictures_->loadImage(inject<UrlFactory>()->getGiftImageUrl(gift_->id.value_or("")),
-                             on(this, &PlayerEntity::onGiftPicture));
+    if (gift_ && gift_->enable && !(serverTime_->getServerTime() > static_cast<double>(gift_->lifeTime)))
+        loader_->loadImage(inject<UrlFactory>()->getGiftImageUrl(gift_->id.value_or("")),
+                           on(this, &PlayerEntity::onGiftPicture));
 }
 
 void PlayerEntity::setShowBracelet(bool isShown) {
-    if (std::exchange(showBracelet_, isShown) != isShown) dispatchEventWith(CHANGE);
+    if (std::exchange(showBracelet_, isShown) != isShown) emit(CHANGE);
 }
 
 void PlayerEntity::setLevel(double level) {
     const double old = std::exchange(level_, level);
-    if (old != level && !(std::isnan(old) && std::isnan(level))) dispatchEventWith(CHANGE);
+    if (old != level && !(std::isnan(old) && std::isnan(level))) emit(CHANGE);
 }
 
 Text PlayerEntity::userId() const { return base::text(profile_, "id"); }
 Text PlayerEntity::socId() const { return base::text(profile_, "socId"); }
-bool PlayerEntity::isVip() const { return vipExpiration_ - clock_->getServerTime() >= 0; }
+bool PlayerEntity::isVip() const { return vipExpiration_ - serverTime_->getServerTime() >= 0; }
 bool PlayerEntity::isFold() const { return status == ZrPlayerStatus::FOLD; }
 bool PlayerEntity::smallBlind() const { return pos == ZrPlayerPosition::SMALL_BLIND; }
 bool PlayerEntity::bigBlind() const { return pos == ZrPlayerPosition::BIG_BLIND; }
@@ -89,8 +88,8 @@ void PlayerEntity::sitout(double timeout) {
 void PlayerEntity::back() { setState(PLAY_NO_GAME_STATE); }
 
 void PlayerEntity::reset() {
-    pictures_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onPhoto));
-    pictures_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onGiftPicture));
+    loader_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onPhoto));
+    loader_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onGiftPicture));
     giftCheck_.cancel();
     actionTimeoutTimer_->end();
     removeEventListeners();
@@ -109,27 +108,27 @@ Ref<PlayerEntity> PlayerPool::create() {
 
 void PlayerEntity::onActionProgress(double progress) {
     if (isYou() && isActionTimeout() && progress < 1 && progress > 1 - BEFORE_TIMEOUT_IN_SECONDS / actionTimeout_)
-        Context::eventDispatcher().dispatchEventWith(GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT);
+        Context::eventDispatcher().emit(GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT);
 }
 
 void PlayerEntity::onPhoto(const Any& photo) {
     icon_ = net::pictureOf(photo);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 void PlayerEntity::onGiftPicture(const Any& picture) {
     giftIcon_ = net::pictureOf(picture);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
     giftCheck_.cancel();
     giftCheck_ = loop::every(1000, on(this, &PlayerEntity::checkGift));
 }
 
 void PlayerEntity::checkGift() {
-    if (!gift_ || !(clock_->getServerTime() > static_cast<double>(gift_->lifeTime))) return;
-    pictures_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onGiftPicture));
+    if (!gift_ || !(serverTime_->getServerTime() > static_cast<double>(gift_->lifeTime))) return;
+    loader_->removeLoadImageHandlerForAllUrls(on(this, &PlayerEntity::onGiftPicture));
     giftCheck_.cancel();
     giftIcon_ = nullptr;
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 }  // namespace poker

@@ -116,8 +116,8 @@ private:
     void checkGift();
 
     Ref<TimeoutEntity> actionTimeoutTimer_;
-    Inject<ICoreLoaderFacade> pictures_;
-    Inject<IServerTimeModel> clock_;
+    Inject<ICoreLoaderFacade> loader_;
+    Inject<IServerTimeModel> serverTime_;
     loop::Timer giftCheck_;
 };
 

@@ -10,13 +10,13 @@ Ref<const PlayerWon> TableLogEntity::playerWon(const PlayerEntity& player, doubl
     const auto entry =
         std::make_shared<PlayerWon>(PlayerWon{player.name().value_or(player.id), chips, player.madeHand, combination});
     entries_.push_back(entry);
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
     return entry;
 }
 
 void TableLogEntity::clear() {
     entries_.clear();
-    dispatchEventWith(CHANGE);
+    emit(CHANGE);
 }
 
 }  // namespace poker

@@ -22,7 +22,7 @@ void TimeoutEntity::update() {
 void TimeoutEntity::announce(double progress, double msLeft) {
     progress_ = progress;
     timeLeft_ = static_cast<unsigned>(msLeft / 1000);
-    dispatchEventWith(progressEvent_, false, progress_);
+    emit(progressEvent_, progress_);
 }
 
 }  // namespace poker

@@ -10,15 +10,15 @@ void ManagerEntity::onPacket(const Ref<const GameLinkPacket>& packet) {
     const Ref<const ZrActionVO> action = link_->parse(*packet);
     const bool isOwn = packet->from == id;
     if (const auto* handoff = dynamic_cast<const ZrHandoffActionVO*>(action.get())) {
-        if (handoff->to.empty() && isOwn) dispatchEventWith(NO_PLACE);
-        if (!handoff->to.empty() && !isOwn) dispatchEventWith(HANDOFF, false, handoff->to);
+        if (handoff->to.empty() && isOwn) emit(NO_PLACE);
+        if (!handoff->to.empty() && !isOwn) emit(HANDOFF, handoff->to);
     } else if (const auto* hotTable = dynamic_cast<const ZrHotTableActionVO*>(action.get())) {
-        if (hotTable->to.empty() && !isOwn) dispatchEventWith(NO_PLACE);
-        if (!hotTable->to.empty() && isOwn) dispatchEventWith(HOT_TABLE, false, hotTable->to);
+        if (hotTable->to.empty() && !isOwn) emit(NO_PLACE);
+        if (!hotTable->to.empty() && isOwn) emit(HOT_TABLE, hotTable->to);
     } else if (const auto* dash = dynamic_cast<const ZrDashActionVO*>(action.get())) {
-        if (!dash->to.empty()) dispatchEventWith(DASH, false, dash->to);
+        if (!dash->to.empty()) emit(DASH, dash->to);
     } else if (const auto* nowDash = dynamic_cast<const ZrNowDashActionVO*>(action.get())) {
-        dispatchEventWith(NOW_DASH, false, nowDash->timeout);
+        emit(NOW_DASH, nowDash->timeout);
     }
 }
 

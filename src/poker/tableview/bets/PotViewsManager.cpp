@@ -10,8 +10,8 @@ void PotViewsManager::setPots(const TableEntity& table) {
     clear();
     if (!table.pots) return;
     const auto show = [this](const PotEntity& pot) {
-        const auto view = factory_->createPotView(pot.id);
-        view->setView(factory_->createChipsView(pot.value));
+        const auto view = betViews_->createPotView(pot.id);
+        view->setView(betViews_->createChipsView(pot.value));
         view->setValue(numberToSmartFormat(pot.value));
         view->setTextPosition(BetView::RIGHT);
         potsView_->addPot(view);

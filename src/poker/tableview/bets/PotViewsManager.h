@@ -21,7 +21,7 @@ public:
     void free() { potsView_->free(); }
 
 private:
-    Inject<BetViewFactory> factory_;
+    Inject<BetViewFactory> betViews_;
     Inject<IPositions> positions_;
     Ref<display::Container> layer_;
     Ref<BankView> potsView_;

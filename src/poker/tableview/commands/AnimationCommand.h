@@ -31,7 +31,7 @@ protected:
     // A step begins when all that the one before it has started is over. After the last one the command is complete.
     void play(std::initializer_list<Step> steps);
     void stop();
-    virtual void complete() { dispatchEventWith(COMPLETE); }
+    virtual void complete() { emit(COMPLETE); }
 
     // What a step may start.
     using Transition = std::string_view;

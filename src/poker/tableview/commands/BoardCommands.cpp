@@ -44,7 +44,7 @@ std::vector<Ref<PlayerView>> DistributeCardsAnimationCommand::dealingOrder() con
 
 void DistributeCardsAnimationCommand::executeWithAnimation() {
     play({[this] {
-              sounds_->play(Sounds::ZRPOKER_NEW_CARDS_RAZDACHA);
+              soundManager_->play(Sounds::ZRPOKER_NEW_CARDS_RAZDACHA);
               const auto players = dealingOrder();
               for (const auto& player : players) {
                   layDealtCards(*player);
@@ -106,7 +106,7 @@ void FlopAnimationCommand::executeWithAnimation() {
 }
 
 void FlopAnimationCommand::open(int index) {
-    sounds_->play(Sounds::getRandomSoundIdForTurnCard());
+    soundManager_->play(Sounds::getRandomSoundIdForTurnCard());
     cards_[index]->openWith();
 }
 
@@ -117,7 +117,7 @@ void BoardCardAnimationCommand::execute() {
 
 void BoardCardAnimationCommand::executeWithAnimation() {
     play({[this] {
-              sounds_->play(Sounds::getRandomSoundIdForTurnCard());
+              soundManager_->play(Sounds::getRandomSoundIdForTurnCard());
               move(card_, 0.2).to(ALPHA, 1);
           },
           [this] { card_->openWith(arrival()); }});

@@ -28,7 +28,7 @@ private:
 
     Ref<PlayerViewsManager> players_;
     Inject<IPositions> positions_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
 };
 
 class FlopAnimationCommand : public BaseCardAnimationCommand {
@@ -42,7 +42,7 @@ private:
     void open(int index);
 
     std::vector<Ref<CardView>> cards_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
 };
 
 // The turn and the river.
@@ -58,7 +58,7 @@ protected:
 
 private:
     Ref<CardView> card_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
 };
 struct TurnAnimationCommand : BoardCardAnimationCommand {
     TurnAnimationCommand(const Ref<gpu::Texture>& four, const Ref<CardViewsManager>& board)

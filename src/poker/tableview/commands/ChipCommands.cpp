@@ -48,7 +48,7 @@ void PlayerMakeBetAnimationCommand::executeWithAnimation() {
     if (!place()) return complete();
     play({[this] {
               show();
-              sounds_->play(soundId_);
+              soundManager_->play(soundId_);
               if (place()->bg()->visible()) return;
               place()->showBG();
               place()->setAlpha(0);
@@ -130,7 +130,7 @@ void ShowWinPotAnimationCommand::takeChips() {
 
 void ShowWinPotAnimationCommand::fly() {
     for (const auto& [winner, view, chips] : flights_) {
-        sounds_->play(winner->isYou() ? Sounds::ZRPOKER_MY_WIN : Sounds::ZRPOKER_ANOTHER_WIN_02);
+        soundManager_->play(winner->isYou() ? Sounds::ZRPOKER_MY_WIN : Sounds::ZRPOKER_ANOTHER_WIN_02);
         bank().winCombination()->setText(fill(Strings::getString("winner"), winner->name().value_or("")));
         move(chips, 1, "easeInOut").to(X, view->winPotX()).to(Y, view->winPotY());
     }

@@ -36,7 +36,7 @@ private:
     double bet_;
     std::string soundId_;
     Inject<BetViewFactory> chips_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
 };
 
 // All bets of the street fly into the bank, which shows its pots when they are there.
@@ -90,7 +90,7 @@ private:
     Winners lines_;
     Ref<IChatWithDealer> chat_;
     std::vector<Flight> flights_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
     Inject<ILoggerService> logger_;
 };
 

@@ -76,7 +76,7 @@ UpdateCombinationPanelAnimationCommand::UpdateCombinationPanelAnimationCommand(c
 }
 
 void UpdateCombinationPanelAnimationCommand::executeWithAnimation() {
-    Context::eventDispatcher().dispatchEventWith(GlobalEvents::UPDATE_CARDS_COMBINATION, false, combination_);
+    Context::eventDispatcher().emit(GlobalEvents::UPDATE_CARDS_COMBINATION, combination_);
     if (!cards_.empty()) table_->getHandParam(cards_);
     complete();
 }

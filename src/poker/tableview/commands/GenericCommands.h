@@ -50,7 +50,7 @@ public:
     void executeWithAnimation() override {
         play({[this] { wait(preDelay_); },
               [this] {
-                  sounds_->play(soundId_);
+                  soundManager_->play(soundId_);
                   wait(delay_);
               }});
     }
@@ -58,7 +58,7 @@ public:
 private:
     std::string soundId_;
     double preDelay_, delay_;  // seconds, before and after
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
 };
 
 }  // namespace poker

@@ -124,7 +124,7 @@ void PlayerFoldAnimationCommand::executeWithAnimation() {
     play({[this] {
               moveAll(cardsOf(player_), 0.2, ALPHA, 0);
               player_->fold();
-              sounds_->play(Sounds::ZRPOKER_FOLD_PASS);
+              soundManager_->play(Sounds::ZRPOKER_FOLD_PASS);
           },
           [this] {
               if (completeDelay_ > 0) loop::after(completeDelay_, arrival());
@@ -142,7 +142,7 @@ void PlayerYouFoldAnimationCommand::executeWithAnimation() {
     play({[this] {
         moveAll(cardsOf(player_), 0.2, BLACKOUT, 0.7);
         player_->fold();
-        sounds_->play(Sounds::ZRPOKER_FOLD_PASS);
+        soundManager_->play(Sounds::ZRPOKER_FOLD_PASS);
     }});
 }
 

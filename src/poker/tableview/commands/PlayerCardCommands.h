@@ -72,7 +72,7 @@ public:
 private:
     Ref<PlayerView> player_;
     double completeDelay_;  // milliseconds that the table waits for him
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
 };
 
 // The user still sees what he has thrown away.
@@ -84,7 +84,7 @@ public:
 
 private:
     Ref<PlayerView> player_;
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
 };
 
 }  // namespace poker

@@ -12,6 +12,7 @@
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/ManagerEntity.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/tracking/Tracker.h"
 
@@ -21,15 +22,15 @@ void DealerOffer::init() {
     dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &DealerOffer::refreshTip));
     Container::init();
     if (!inject<IPositions>()->gameScreenBuyButtonDisplayInfo.extra.visible) return showTip(110, -55);
-    store_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &DealerOffer::rebuild));
-    store_->addEventListener(StoreSystemEventType::PRICES_UPDATED, on(this, &DealerOffer::rebuild));
+    storeSystem_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &DealerOffer::rebuild));
+    storeSystem_->addEventListener(StoreSystemEventType::PRICES_UPDATED, on(this, &DealerOffer::rebuild));
     rebuild();
 }
 
 // The old button fades while the new one appears.
 void DealerOffer::rebuild() {
     constexpr double FADE = 0.5;
-    store_->removeEventListener(std::exchange(countdownEvent_, {}), on(this, &DealerOffer::onCountdown));
+    storeSystem_->removeEventListener(std::exchange(countdownEvent_, {}), on(this, &DealerOffer::onCountdown));
     if (fading_) fading_->removeFromParent(true);
     if (countdown_) std::exchange(countdown_, nullptr)->removeFromParent(true);
     const auto tip = std::exchange(tip_, nullptr), promo = std::exchange(promo_, nullptr);
@@ -39,7 +40,7 @@ void DealerOffer::rebuild() {
         motion::mainClock().removeTweens(fading_);
         motion::animate(fading_, FADE).to(display::ALPHA, 0);
     }
-    if (const auto current = store_->getCurrentPromoVO()) showPromo(*current);
+    if (const auto current = storeSystem_->getCurrentPromoVO()) showPromo(*current);
     else showTip(130, -65);
     const auto& shown = promo_ ? promo_ : tip_;
     shown->setAlpha(0);
@@ -57,8 +58,7 @@ void DealerOffer::setTableEntity(const Ref<TableEntity>& table) {
 void DealerOffer::showTip(double width, double x) {
     tip_ = ButtonFactory::create(on(this, &DealerOffer::onTip), Strings::getString("TIP_DEALER"), DEALER_TIPS_BUTTON);
     tip_->setWidth(scaleValue(width));
-    setPosition(*tip_, scaleValue(x), scaleValue(46));
-    addChild(tip_);
+    addPiece(*this, tip_, {.x = x, .y = 46});
     setIsTipOver(true);
 }
 
@@ -77,7 +77,7 @@ void DealerOffer::refreshTip() {
     if (tip_ && table_) tip_->setEnabled(isTipOver_ && isPlaying_ && tipAmount() <= dataModel_->chips());
 }
 
-double DealerOffer::tipAmount() const { return session_->getTipDealerByManagerId(table_->managerId()); }
+double DealerOffer::tipAmount() const { return pokerModel_->getTipDealerByManagerId(table_->managerId()); }
 
 void DealerOffer::onTip() {
     if (!table_) return;
@@ -85,12 +85,12 @@ void DealerOffer::onTip() {
     inject<ServerConnector>()->tip(amount, {.callback = on(this, &DealerOffer::onTipAnswer)});
     setIsTipOver(false);
 
-    const auto& manager = session_->currentManager();
-    const auto croupier = session_->currentCroupier();
+    const auto& manager = pokerModel_->currentManager();
+    const auto croupier = pokerModel_->currentCroupier();
     const auto you = table_->getPlayerById(PlayerEntity::YOU);
     Value params = Value::map({{"manager", manager ? manager->id : ""}, {"croupier", croupier ? croupier->id() : ""}});
-    if (const auto& round = session_->currentBraceletManagerVO) params.set("round_id", round->id.value_or(""));
-    params.set("blind_value", manager ? session_->getBigBlindByManagerId(manager->id) : 0);
+    if (const auto& round = pokerModel_->currentBraceletManagerVO) params.set("round_id", round->id.value_or(""));
+    params.set("blind_value", manager ? pokerModel_->getBigBlindByManagerId(manager->id) : 0);
     params.set("table_cards", base::join(table_->cards, ","));
     params.set("hand_cards", you ? you->card1 + "," + you->card2 : "");
     params.set("tip_chips_amount", amount);
@@ -116,15 +116,15 @@ void DealerOffer::showPromo(const PromoVO& promo) {
     addChild(promo_);
     addChild(countdown_);
     countdownEvent_ = promo.name.value_or("");
-    store_->addEventListener(countdownEvent_, on(this, &DealerOffer::onCountdown));
+    storeSystem_->addEventListener(countdownEvent_, on(this, &DealerOffer::onCountdown));
 }
 
 void DealerOffer::onCountdown() {
-    if (countdown_ && store_->getCurrentPromoVO()) countdown_->setText(countdownText(store_->remaining()));
+    if (countdown_ && storeSystem_->getCurrentPromoVO()) countdown_->setText(countdownText(storeSystem_->remaining()));
 }
 
 void DealerOffer::onPromo() {
-    const auto promo = store_->getCurrentPromoVO();
+    const auto promo = storeSystem_->getCurrentPromoVO();
     const std::string popup = promo ? promoPopupType(promo->type.value_or("")) : std::string();
     if (popup.empty()) return;
     const std::string reason = "btn_click_" + promo->name.value_or("");

@@ -47,9 +47,9 @@ private:
     Ref<MLabel> countdown_;
     std::string countdownEvent_;
     bool isPlaying_ = false, isTipOver_ = false;
-    Inject<PokerModel> session_;
+    Inject<PokerModel> pokerModel_;
     Inject<IDataModelReader> dataModel_;
-    Inject<StoreSystem> store_;
+    Inject<StoreSystem> storeSystem_;
 };
 
 }  // namespace poker

@@ -417,7 +417,7 @@ void PlayerView::onShowProfile() {
 }
 
 void PlayerView::onSendGift() {
-    if (model_) dispatchEventWith(SHOW_SEND_GIFT_POPUP_CLICK_EVENT, true, model_);
+    if (model_) bubble(SHOW_SEND_GIFT_POPUP_CLICK_EVENT, model_);
 }
 
 }  // namespace poker

@@ -50,8 +50,8 @@ Ref<kit::Callout> SpeakerView::showChatMessage(const std::string& message) {
 
 Ref<kit::Callout> SpeakerView::showSmile(const std::string& smileId) {
     hideChatMessage();
-    pictures_->removeLoadImageHandlerForAllUrls(on(this, &SpeakerView::onSmilePicture));  // only the latest counts
-    pictures_->loadImage(urlFactory_->getSmileImageUrl(smileId), on(this, &SpeakerView::onSmilePicture));
+    loader_->removeLoadImageHandlerForAllUrls(on(this, &SpeakerView::onSmilePicture));  // only the latest counts
+    loader_->loadImage(urlFactory_->getSmileImageUrl(smileId), on(this, &SpeakerView::onSmilePicture));
     callout_ = showCallout(smileIcon_, smileMarker_, "smile-style");
     closeAfter(2000);
     return callout_;

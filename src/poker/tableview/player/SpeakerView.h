@@ -46,7 +46,7 @@ private:
     kit::Direction direction_;
     Ref<kit::Callout> callout_;
     loop::Timer timeout_;
-    Inject<ICoreLoaderFacade> pictures_;
+    Inject<ICoreLoaderFacade> loader_;
     Inject<UrlFactory> urlFactory_;
 };
 

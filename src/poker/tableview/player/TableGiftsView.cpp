@@ -13,8 +13,8 @@ TableGiftsView::TableGiftsView(const Ref<const TableGiftVO>& gift)
 
 void TableGiftsView::init() {
     PlayerIcon::init();
-    pictures_->loadImage(inject<UrlFactory>()->getGiftImageUrl(gift_->id.value_or("")),
-                         on(this, &TableGiftsView::onPicture));
+    loader_->loadImage(inject<UrlFactory>()->getGiftImageUrl(gift_->id.value_or("")),
+                       on(this, &TableGiftsView::onPicture));
 }
 
 void TableGiftsView::onPicture(const Ref<Picture>& picture) { setIcon(gpu::Texture::fromBitmap(picture)); }

@@ -18,7 +18,7 @@ private:
     void onPicture(const Ref<Picture>& picture);
 
     Ref<const TableGiftVO> gift_;
-    Inject<ICoreLoaderFacade> pictures_;
+    Inject<ICoreLoaderFacade> loader_;
 };
 
 struct TableGiftViewFactory : Object {

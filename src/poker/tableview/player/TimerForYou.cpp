@@ -9,13 +9,13 @@ void TimerForYou::setCurrent(double current) {
     RoundedRectTimer::setCurrent(current);
     if (hasRung_ || base::roundHalfUp(maximum - current) > 3) return;
     hasRung_ = true;
-    sounds_->play(Sounds::ZRPOKER_ALARM_3_SEC_02);
+    soundManager_->play(Sounds::ZRPOKER_ALARM_3_SEC_02);
 }
 
 void TimerForYou::reset() {
     RoundedRectTimer::reset();
     hasRung_ = false;
-    sounds_->pause(Sounds::ZRPOKER_ALARM_3_SEC_02);
+    soundManager_->pause(Sounds::ZRPOKER_ALARM_3_SEC_02);
 }
 
 }  // namespace poker

@@ -13,7 +13,7 @@ public:
     void reset() override;  // silences the alarm
 
 private:
-    Inject<ISoundManager> sounds_;
+    Inject<ISoundManager> soundManager_;
     bool hasRung_ = false;
 };
 

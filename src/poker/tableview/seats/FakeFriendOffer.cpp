@@ -30,7 +30,7 @@ void FakeFriendOffer::check() {
         if (seat->state() != SeatView::INVITE_STATE && seat->state() != SeatView::SIT_STATE) continue;
         if (++empty == 1 && !candidate) candidate = seat;
     }
-    if (empty < 2 || friends_->notAppFriends().empty()) return;
+    if (empty < 2 || friendsModel_->notAppFriends().empty()) return;
     candidate->fakeFriendView()->setFbFriendDescription();
     invitations_->onShowFakeFriend();
     candidate->setState(SeatView::FAKE_FRIEND_INVITE_STATE);

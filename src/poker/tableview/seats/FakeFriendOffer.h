@@ -19,7 +19,7 @@ private:
     void onWaited();
 
     Inject<InviteSNFriendToGameService> invitations_;
-    Inject<FriendsModel> friends_;
+    Inject<FriendsModel> friendsModel_;
     Ref<SeatViewsManager> seats_;
     bool isAvailable_, hasWaited_ = false;
     loop::Timer wait_;

@@ -3,6 +3,7 @@
 #include "poker/assets/AssetID.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/toolkit/pictures/ImageUtils.h"
@@ -11,8 +12,7 @@
 namespace poker {
 
 template <class T> Ref<T> FakeFriendView::put(const Ref<T>& child, double x, double y) {
-    setPosition(*child, scaleValue(x), scaleValue(y));
-    addChild(child);
+    addPiece(*this, child, {.x = x, .y = y});
     return child;
 }
 

@@ -97,10 +97,10 @@ void SeatViewsManager::setSeatState(int seatNumber, std::string_view state) {
 
 void SeatViewsManager::onTriggered(std::size_t index) {
     const Ref<SeatView> seat = seats_[index];
-    if (seat->state() == SeatView::SIT_STATE) dispatchEventWith(RESERVE_SEAT, true, getSeatNumber(seat.get()));
+    if (seat->state() == SeatView::SIT_STATE) bubble(RESERVE_SEAT, getSeatNumber(seat.get()));
     if (seat->state() != SeatView::INVITE_STATE || !seat->buttonInvite()->touchable()) return;
     seat->buttonInvite()->setTouchable(false);
-    dispatchEventWith(INVITE_FRIEND_IN_GAME, true);
+    bubble(INVITE_FRIEND_IN_GAME);
     motion::mainClock().delayCall(on(this, &SeatViewsManager::unlockInvite).with(seat), 3);
 }
 

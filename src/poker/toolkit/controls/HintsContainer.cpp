@@ -3,6 +3,7 @@
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -60,8 +61,7 @@ HintsContainer::HintsContainer(const HintsDataVO& hints)
     }
     toggle_->setToggle(true);
     toggle_->setVisible(!items_.empty());
-    setPosition(*toggle_, scaleValue(hints.hintBtnPosX), scaleValue(hints.hintBtnPosY));
-    addChild(toggle_);
+    addPiece(*this, toggle_, {.x = hints.hintBtnPosX, .y = hints.hintBtnPosY});
 }
 
 void HintsContainer::onToggle() {  // comes before the selection flips

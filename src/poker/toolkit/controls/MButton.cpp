@@ -61,7 +61,7 @@ void MButton::setState(ButtonState next) {
         AutoFlattenToggleButton::setIconOffsetX(restingIconX_);
         AutoFlattenToggleButton::setIconOffsetY(restingIconY_);
     }
-    if (isNew) dispatchEventWith(STATE_CHANGED, false, kit::nameOf(next));
+    if (isNew) emit(STATE_CHANGED, kit::nameOf(next));
 }
 
 void MButton::layoutContent() {

@@ -48,7 +48,7 @@ void MSlider::layoutThumb() {
         thumb_->setX(minimumPadding_ + range() * fraction());
         thumb_->setY((height() - thumb_->height()) / 2 + thumbOffsetY);
     }
-    dispatchEventWith(LAYOUT_THUMB);
+    emit(LAYOUT_THUMB);
 }
 
 void MToggleSwitch::layoutChildren() {

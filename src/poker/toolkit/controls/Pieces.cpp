@@ -2,28 +2,27 @@
 
 namespace poker {
 
-Ref<MLabel> addLabel(display::Container& panel, std::string_view text, std::string_view style, const PictureBox& box,
+Ref<MLabel> addLabel(display::Container& parent, std::string_view text, std::string_view style, const PictureBox& box,
                      double maxWidth) {
     const auto label = LabelFactory::createMLabel(text, style);
     if (maxWidth > 0) label->mMaxWidth = scaleValue(maxWidth);
-    place(*label, box);
-    panel.addChild(label);
-    return label;
+    return addPiece(parent, label, box);
 }
 
-Ref<display::Image> addImage(display::Container& panel, std::string_view textureId, const PictureBox& box) {
-    const auto image = ImageFactory::createByTextureId(textureId);
-    place(*image, box);
-    panel.addChild(image);
-    return image;
+Ref<MButton> addButton(display::Container& parent, const Handler& listener, std::string_view label,
+                       std::string_view style, const PictureBox& box, double maxWidth) {
+    const auto button = ButtonFactory::create(listener, label, style);
+    if (maxWidth > 0) button->mMaxWidth = scaleValue(maxWidth);
+    return addPiece(parent, button, box);
 }
 
-Ref<display::Sliced> addSliced(display::Container& panel, std::string_view textureId, const display::Grid& grid,
+Ref<display::Image> addImage(display::Container& parent, std::string_view textureId, const PictureBox& box) {
+    return addPiece(parent, ImageFactory::createByTextureId(textureId), box);
+}
+
+Ref<display::Sliced> addSliced(display::Container& parent, std::string_view textureId, const display::Grid& grid,
                                const PictureBox& box) {
-    const auto image = ImageFactory::createSlicedByTextureId(textureId, inPixels(grid));
-    place(*image, box);
-    panel.addChild(image);
-    return image;
+    return addPiece(parent, ImageFactory::createSlicedByTextureId(textureId, inPixels(grid)), box);
 }
 
 void centreRow(const std::vector<Ref<kit::Control>>& labels, double x, double y, double gap) {

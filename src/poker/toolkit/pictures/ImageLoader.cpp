@@ -24,7 +24,7 @@ void ImageLoader::onLoad(const Ref<gpu::Bitmap>& picture) {
     base::log("gacha_bug", LogLevel::LOG, "ImageLoader.onLoad:", url_);
     image_->setTexture(DynamicTextureFactory::getTextureByUrl(url_, picture));
     loaded_ = true;
-    dispatchEventWith(COMPLETE_LOAD_EVENT);
+    emit(COMPLETE_LOAD_EVENT);
 }
 
 void ImageLoader::clear() {

@@ -19,7 +19,7 @@ void MScrollText::setScrollValue(double value) {
     if (value == scrollValue_) return;
     scrollValue_ = value;
     invalidate(kit::DATA);
-    dispatchEventWith(kit::CHANGE);
+    emit(kit::CHANGE);
 }
 
 void MScrollText::initialize() {
@@ -59,7 +59,7 @@ void MScrollText::onTouch(display::TouchEvent& event) {
         if (!began) return;
         touch_ = began->id;
         lastY_ = began->in(*this).y;
-        return dispatchEventWith(kit::BEGIN_INTERACTION);
+        return emit(kit::BEGIN_INTERACTION);
     }
     const auto touch = std::ranges::find(event.touches, *touch_, &display::Touch::id);
     if (touch == event.touches.end()) return;
@@ -69,7 +69,7 @@ void MScrollText::onTouch(display::TouchEvent& event) {
     } else if (touch->phase == display::TouchPhase::ENDED || touch->phase == display::TouchPhase::CANCELLED) {
         textArea_->stop();
         touch_.reset();
-        dispatchEventWith(kit::END_INTERACTION);
+        emit(kit::END_INTERACTION);
     }
 }
 

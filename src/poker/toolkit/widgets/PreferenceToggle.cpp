@@ -71,7 +71,7 @@ void PreferenceToggle::choose(const Ref<MButton>& button) {
 void PreferenceToggle::notify() {
     change();
     notice_.cancel();
-    notice_ = loop::after(0, on(this, &PreferenceToggle::tell));
+    notice_ = loop::after(0, emitting(kit::TRIGGERED));
 }
 
 }  // namespace poker

@@ -37,7 +37,6 @@ private:
     void onTap(Event& event);
     void choose(const Ref<MButton>& button);
     void notify();
-    void tell() { dispatchEventWith(kit::TRIGGERED); }
 
     Ref<MButton> chosen_;
     loop::Timer notice_;

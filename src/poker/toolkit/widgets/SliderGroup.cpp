@@ -68,7 +68,7 @@ void SliderGroup::setProgress(double progress) {
 }
 
 void SliderGroup::onSliderChange() {
-    if (changes(current_, slider_->value())) dispatchEventWith(kit::CHANGE);
+    if (changes(current_, slider_->value())) emit(kit::CHANGE);
 }
 
 }  // namespace poker

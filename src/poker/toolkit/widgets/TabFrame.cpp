@@ -58,7 +58,7 @@ void TabFrame::setTabByIndex(int index) {
     if (index < 0 || at(index) >= tabs_.size() || index == selected_) return;
     selected_ = index;
     for (std::size_t i = 0; i < tabs_.size(); ++i) tabs_[i]->setSelected(i == at(index));
-    dispatchEventWith(kit::CHANGE, false, selectedTabLabel());
+    emit(kit::CHANGE, selectedTabLabel());
 }
 
 void TabFrame::onTab(Event& event) {

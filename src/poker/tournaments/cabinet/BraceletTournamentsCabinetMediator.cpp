@@ -90,7 +90,7 @@ void BraceletTournamentsCabinetMediator::onShown() {
 }
 
 std::vector<BuyInTournamentInfo> BraceletTournamentsCabinetMediator::levels() const {
-    const auto& catalogue = model_->tableOfBraceletManagers();
+    const auto& catalogue = pokerModel_->tableOfBraceletManagers();
     const auto tickets = dataModel_->braceletsTickets();
     const auto hasTicket = [&](const Ref<const BraceletManagerVO>& round) {
         return tickets && round && tickets->getEnabled(round->id.value_or(""));
@@ -137,7 +137,7 @@ void BraceletTournamentsCabinetMediator::start(const Ref<const BraceletManagerVO
     if (isLeaving()) return;
     if (reason.empty()) track(event, round);
     else track(event, round, {{"reason", reason}});
-    model_->currentBraceletManagerVO = round;
+    pokerModel_->currentBraceletManagerVO = round;
     const Any defaults = popupManager_->defaultParams(popupType());
     defaults.as<BraceletTournamentSettingsPopupParamsVO>().enterTournamentCallback();
     hideNotify();

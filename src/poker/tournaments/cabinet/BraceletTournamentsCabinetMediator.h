@@ -46,7 +46,7 @@ private:
     RequestId request_ = 0;
     bool hasUser_ = false;
     loop::Timer shown_;
-    Inject<PokerModel> model_;
+    Inject<PokerModel> pokerModel_;
     Inject<IDataModelReader> dataModel_;
     Inject<PopupManager> popupManager_;
     Inject<StoreSystem> storeSystem_;

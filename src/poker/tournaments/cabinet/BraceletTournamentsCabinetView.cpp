@@ -41,9 +41,7 @@ void BraceletTournamentsCabinetView::initialize() {
 void BraceletTournamentsCabinetView::addHead() {
     const PictureBox corner{.x = -30, .y = 1};
     addImage(*contentLayer_, picture("bracelet_pic"), corner);
-    const auto animation = make<BraceletTournamentBraceletAnimation>();
-    place(*animation, corner);
-    contentLayer_->addChild(animation);
+    addPiece(*contentLayer_, make<BraceletTournamentBraceletAnimation>(), corner);
 
     addLabel(*contentLayer_, Strings::getString("bracelet_tournament_title"), cabinetStyle("view_title_label"),
              {.x = 225, .y = 18, .width = 560}, 560);
@@ -65,8 +63,7 @@ void BraceletTournamentsCabinetView::addBuyIn() {
     free_ = addLabel(*contentLayer_, Strings::getString("bracelet_tournament_free"), cabinetStyle("free_label"), value,
                      230);
     sliderGroup->addEventListener(kit::CHANGE, on(this, &BraceletTournamentsCabinetView::onSlider));
-    place(*sliderGroup, {.x = 190, .y = 286});
-    contentLayer_->addChild(sliderGroup);
+    addPiece(*contentLayer_, sliderGroup, {.x = 190, .y = 286});
 }
 
 void BraceletTournamentsCabinetView::addRounds() {
@@ -108,17 +105,13 @@ void BraceletTournamentsCabinetView::addRounds() {
     place(*arrow_,
           {.x = (BUTTON_1_X + ROUND_BUTTON_WIDTH + BUTTON_2_X) / 2, .y = ROUND_BUTTONS_Y + (BUTTON_HEIGHT - 48) / 2});
     contentLayer_->addChild(arrow_);
-    hint_ = make<FreeRollHint>();
-    place(*hint_, {.x = BUTTON_1_X + ROUND_BUTTON_WIDTH / 2 - FreeRollHint::POINTER_X,
-                   .y = ROUND_BUTTONS_Y - 14 - FreeRollHint::HEIGHT});
-    contentLayer_->addChild(hint_);
+    hint_ = addPiece(*contentLayer_, make<FreeRollHint>(),
+                     {.x = BUTTON_1_X + ROUND_BUTTON_WIDTH / 2 - FreeRollHint::POINTER_X,
+                      .y = ROUND_BUTTONS_Y - 14 - FreeRollHint::HEIGHT});
 }
 
 Ref<MButton> BraceletTournamentsCabinetView::addButton(const Handler& tap, std::string_view look, double x, double y) {
-    const auto button = ButtonFactory::create(tap, {}, cabinetStyle(look));
-    place(*button, {.x = x, .y = y});
-    contentLayer_->addChild(button);
-    return button;
+    return poker::addButton(*contentLayer_, tap, {}, cabinetStyle(look), {.x = x, .y = y});
 }
 
 // In the place of a round's button.
@@ -128,8 +121,8 @@ Ref<LabelWithBgImage> BraceletTournamentsCabinetView::addPlate(std::string_view 
         ImageFactory::createSlicedByTextureId(background, inPixels(display::Grid::nine({14, 14, 12, 12}))),
         cabinetStyle("round_complete_label"));
     plate->setText(Strings::getString(text));
-    place(*plate, {.x = x, .y = ROUND_BUTTONS_Y, .width = ROUND_BUTTON_WIDTH, .height = BUTTON_HEIGHT - 8});
-    contentLayer_->addChild(plate);
+    addPiece(*contentLayer_, plate,
+             {.x = x, .y = ROUND_BUTTONS_Y, .width = ROUND_BUTTON_WIDTH, .height = BUTTON_HEIGHT - 8});
     return plate;
 }
 

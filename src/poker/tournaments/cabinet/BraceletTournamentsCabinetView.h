@@ -49,7 +49,7 @@ private:
     std::string barsMessage(int winnable) const;
 
     bool isCovered() const { return data_.chips >= currentBuyInTournamentInfo().buyIn(); }
-    void raise(std::string event) { dispatchEventWith(event); }
+    void raise(std::string event) { emit(event); }
     void onRound1();
     void onRound2() {
         raise(std::string(currentBuyInTournamentInfo().canStartRound2 ? START_ROUND_2_EVENT : BUY_TICKET_EVENT));

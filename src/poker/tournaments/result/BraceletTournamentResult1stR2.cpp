@@ -12,7 +12,7 @@ void BraceletTournamentResult1stR2View::setBars(int haveBars, int newBars) {
 }
 
 void BraceletTournamentResult1stR2View::onNewBars(int all) {
-    if (all == BarsPanel::BARS_FOR_BRACELET) dispatchEventWith(GOT_BRACELET_EVENT);
+    if (all == BarsPanel::BARS_FOR_BRACELET) emit(GOT_BRACELET_EVENT);
 }
 
 // The user's bars may or may not have arrived by now, so those before the prize are worked out from the result.

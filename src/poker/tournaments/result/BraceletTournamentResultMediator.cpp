@@ -49,7 +49,7 @@ void BraceletTournamentResultMediator::celebrate(std::string_view soundId, doubl
 }
 
 Ref<const BraceletManagerVO> BraceletTournamentResultMediator::getManagerVO(int round) const {
-    return model_->tableOfBraceletManagers()->getManagerVO(round, params_.braceletManagerVO->tournamentLevel);
+    return pokerModel_->tableOfBraceletManagers()->getManagerVO(round, params_.braceletManagerVO->tournamentLevel);
 }
 
 bool BraceletTournamentResultMediator::hasFreeTicket() const {
@@ -68,7 +68,7 @@ void BraceletTournamentResultMediator::update() {
 void BraceletTournamentResultMediator::goToTournamentAndNotifyClose(int round) {
     const auto manager = getManagerVO(round);
     if (isLeaving() || !manager) return;
-    model_->goToBraceletTournament(manager);
+    pokerModel_->goToBraceletTournament(manager);
     hideNotify();
 }
 
@@ -113,7 +113,7 @@ void BraceletTournamentResultMediator::onPaymentSuccess() {
 
 void BraceletTournamentResultMediator::closeHandler() {
     PopupMediator::closeHandler();
-    const auto croupier = model_->currentCroupier();
+    const auto croupier = pokerModel_->currentCroupier();
     const bool isStillThere = croupier && croupier->manager() == params_.braceletManagerVO->id;
     if (isStillThere && inject<IGameScreen>()->isActive()) croupier->leave();
 }

@@ -44,7 +44,7 @@ private:
     Ref<const PokerPriceVO> ticket_;  // sells the entry to round 2
     bool buysTicket_ = false;
     Inject<IDataModelReader> dataModel_;
-    Inject<PokerModel> model_;
+    Inject<PokerModel> pokerModel_;
     Inject<StoreSystem> storeSystem_;
     Inject<PopupManager> popupManager_;
 };

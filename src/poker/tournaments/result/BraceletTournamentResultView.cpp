@@ -66,8 +66,7 @@ void BraceletTournamentResultView::addPrize() {
 void BraceletTournamentResultView::addWays() {
     bars_->setHaveBars(haveBars_);
     bars_->setBarsCountVisible(!isPaid());
-    place(*bars_, {.x = MIDDLE - BarsPanel::WIDTH / 2, .y = isPaid() ? 372.0 : 358.0});
-    contentLayer_->addChild(bars_);
+    addPiece(*contentLayer_, bars_, {.x = MIDDLE - BarsPanel::WIDTH / 2, .y = isPaid() ? 372.0 : 358.0});
     leftTooltip_ = addTooltip(1);
     rightTooltip_ = addTooltip(2);
     playAgainButton = addButton("bracelet_tournament_result_play_again", PLAY_AGAIN_EVENT, MIDDLE);
@@ -78,19 +77,16 @@ void BraceletTournamentResultView::addWays() {
 }
 
 Ref<PopupTooltip> BraceletTournamentResultView::addTooltip(int round) {
-    const auto tooltip = make<PopupTooltip>(fill(Strings::getString("bracelet_tournament_result_tooltip"), round));
-    place(*tooltip, {.x = MIDDLE - RESULT_BUTTON_WIDTH / 2 + (round - 1) * COLUMN, .y = TOOLTIPS_Y});
-    contentLayer_->addChild(tooltip);
-    return tooltip;
+    return addPiece(*contentLayer_,
+                    make<PopupTooltip>(fill(Strings::getString("bracelet_tournament_result_tooltip"), round)),
+                    {.x = MIDDLE - RESULT_BUTTON_WIDTH / 2 + (round - 1) * COLUMN, .y = TOOLTIPS_Y});
 }
 
 Ref<MButton> BraceletTournamentResultView::addButton(std::string_view text, std::string_view event, double middle) {
-    const auto button = ButtonFactory::create(on(this, &BraceletTournamentResultView::raise).with(std::string(event)),
-                                              Strings::getString(text), resultStyle("BUTTON"));
-    button->mMaxWidth = scaleValue(RESULT_BUTTON_WIDTH - 24);
-    place(*button, {.x = middle - RESULT_BUTTON_WIDTH / 2, .y = RESULT_BUTTONS_Y, .width = RESULT_BUTTON_WIDTH});
-    contentLayer_->addChild(button);
-    return button;
+    return poker::addButton(
+        *contentLayer_, emitting(event), Strings::getString(text), resultStyle("BUTTON"),
+        {.x = middle - RESULT_BUTTON_WIDTH / 2, .y = RESULT_BUTTONS_Y, .width = RESULT_BUTTON_WIDTH},
+        RESULT_BUTTON_WIDTH - 24);
 }
 
 void BraceletTournamentResultView::draw() {

@@ -36,7 +36,6 @@ private:
     std::string pictureId() const;
     void addPrize();
     Ref<PopupTooltip> addTooltip(int round);
-    void raise(std::string event) { dispatchEventWith(event); }
 
     const int place_;
     const bool isSecondRound_;

@@ -29,7 +29,7 @@ TournamentEndView::TournamentEndView(std::string_view text)
       name_(LabelFactory::create({}, styleOf("TEXT"))),
       place_(createColumn("sit_n_go_win_place_title")),
       prize_(createColumn("sit_n_go_win_prize_title")),
-      continueBtn_(ButtonFactory::create(on(this, &TournamentEndView::onContinue),
+      continueBtn_(ButtonFactory::create(emitting(CONTINUE_EVENT),
                                          Strings::getString("sit_n_go_win_continue"), "BUTTON_YELLOW_386_136_STYLE")) {}
 
 TournamentEndView::Column TournamentEndView::createColumn(std::string_view title) const {

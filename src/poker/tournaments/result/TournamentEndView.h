@@ -28,7 +28,6 @@ private:
         Ref<kit::Label> title, value;
     };
     Column createColumn(std::string_view title) const;
-    void onContinue() { dispatchEventWith(CONTINUE_EVENT); }
 
     std::string text_;
     const Ref<UserIcon> icon_;

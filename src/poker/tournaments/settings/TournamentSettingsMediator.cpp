@@ -25,7 +25,7 @@ TournamentSettingsMediator::TournamentSettingsMediator(const Ref<TournamentSetti
 
 void TournamentSettingsMediator::initialize() {
     PopupMediator::initialize();
-    tableOfSngManagers_ = model_->tableOfSngManagers();
+    tableOfSngManagers_ = pokerModel_->tableOfSngManagers();
     buyinRakeList_ = tableOfSngManagers_->getBuyinRakeList();
     const bool isMany = inject<FlashVars>()->number("default_sng_num_seats", FEW) == MANY;
     view_->playersToggle->sound(false);
@@ -85,8 +85,8 @@ void TournamentSettingsMediator::onAction() {
         return callbacks_.buyChipsCallback(std::string(REASON));
     }
     Tracker::track("tournament_play_btn_click", TOURNAMENT_SETTINGS, Value::map({{"tournament_settings", settings}}));
-    model_->currentSngManagerVO = currentSngManagerVO_;
-    model_->currentBraceletManagerVO = nullptr;
+    pokerModel_->currentSngManagerVO = currentSngManagerVO_;
+    pokerModel_->currentBraceletManagerVO = nullptr;
     callbacks_.enterTournamentCallback();
     hideNotify();
 }

@@ -33,7 +33,7 @@ private:
     std::vector<BuyinRake> buyinRakeList_;  // what the slider runs over
     int index_ = 0;
     Ref<const SngManagerVO> currentSngManagerVO_;  // none: the server offers no such tournament
-    Inject<PokerModel> model_;
+    Inject<PokerModel> pokerModel_;
     Inject<IDataModelReader> dataModel_;
 };
 

@@ -3,6 +3,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -41,9 +42,7 @@ public:
 
 protected:
     void initialize() override {
-        const auto picture = ImageFactory::createByTextureId(look_.picture);
-        place(*picture, {.x = 5, .y = 5});
-        addChild(picture);
+        addImage(*this, look_.picture, {.x = 5, .y = 5});
         for (int i = 0; i < look_.count; ++i) addPlace(i * look_.width, Strings::getString(PLACES[i]));
     }
 
@@ -97,7 +96,7 @@ TournamentSettingsView::TournamentSettingsView()
                                            9, "tournaments-settings-title-label",
                                            "tournaments-settings-left-button-style",
                                            "tournaments-settings-right-button-style")),
-      actionBtn(ButtonFactory::create(on(this, &TournamentSettingsView::onAction), {}, "BUTTON_YELLOW_386_136_STYLE")),
+      actionBtn(ButtonFactory::create(emitting(kit::TRIGGERED), {}, "BUTTON_YELLOW_386_136_STYLE")),
       prizesInfo_(make<PrizesInfo>()),
       stakeHeader_(LabelFactory::createMLabel(Strings::getString("sit_n_go_buyin_and_fee"),
                                               "tournaments-settings-buyin-and-rake-label-style")),
@@ -122,8 +121,7 @@ void TournamentSettingsView::draw() {
     BasePopupView::draw();
     for (const auto& [part, y] : std::initializer_list<std::pair<Ref<kit::Control>, double>>{
              {prizesInfo_, 46}, {sliderGroup, 214}, {playersToggle, 290}, {actionBtn, 405}}) {
-        part->validate();
-        setPosition(*part, std::trunc((width() - part->width()) / 2), scaleValue(y));
+        centre(*part, width(), y);
     }
     for (const auto& label : {stakeHeader_, stake_}) {
         label->validate();

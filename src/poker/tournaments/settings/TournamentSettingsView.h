@@ -26,7 +26,6 @@ protected:
 
 private:
     class PrizesInfo;
-    void onAction() { dispatchEventWith(kit::TRIGGERED); }
 
     const Ref<PrizesInfo> prizesInfo_;
     const Ref<MLabel> stakeHeader_, stake_;

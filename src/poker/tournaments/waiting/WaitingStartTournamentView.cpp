@@ -22,8 +22,7 @@ void WaitingStartTournamentView::initialize() {
         addLabel(*contentLayer_, prize.amount, prize.amountStyle,
                  {.x = x, .y = PRIZES_Y + AMOUNT_Y, .width = prize.width}, prize.width - 4);
     }
-    place(*missing_, {.x = 14, .y = 130});
-    contentLayer_->addChild(missing_);
+    addPiece(*contentLayer_, missing_, {.x = 14, .y = 130});
     setPivotX(width() / 2), setPivotY(height() / 2);
     completeInitialization();
 }
