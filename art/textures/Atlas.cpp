@@ -129,10 +129,9 @@ std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& fo
     std::vector<std::size_t> sameAs(pictures.size()), unique;  // equal pictures share one place
     std::vector<Size> sizes;
     for (std::size_t i = 0; i < pictures.size(); ++i) {
-        const auto same = std::ranges::find_if(
-            unique, [&](std::size_t other) {
-                return pictures[other].finer == pictures[i].finer && pictures[other].picture == pictures[i].picture;
-            });
+        const auto same = std::ranges::find_if(unique, [&](std::size_t other) {
+            return pictures[other].finer == pictures[i].finer && pictures[other].picture == pictures[i].picture;
+        });
         sameAs[i] = same - unique.begin();
         if (same != unique.end()) continue;
         unique.push_back(i);
@@ -149,8 +148,8 @@ std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& fo
             if (spot.page != number) continue;
             const auto& [name, picture, finer] = pictures[i];
             if (unique[sameAs[i]] == i) copyIn(page, pictures[i], spot);
-            description += fmt::format("  <picture name=\"{}\" x=\"{}\" y=\"{}\" width=\"{}\" height=\"{}\"{}/>\n", name,
-                                       spot.x + finer, spot.y + finer, picture.width(), picture.height(),
+            description += fmt::format("  <picture name=\"{}\" x=\"{}\" y=\"{}\" width=\"{}\" height=\"{}\"{}/>\n",
+                                       name, spot.x + finer, spot.y + finer, picture.width(), picture.height(),
                                        finer > 1 ? fmt::format(" scale=\"{}\"", finer) : "");
         }
         memory += std::size_t{4} * page.width() * page.height();

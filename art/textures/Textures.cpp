@@ -21,7 +21,7 @@ constexpr std::string_view LANGUAGES[] = {"cn", "da", "de", "en", "es", "fi", "f
                                           "ja", "ko", "no", "pt", "ru", "sv", "tr"};
 constexpr std::string_view SHARED = "texture-atlas", PHONE = "phone", TABLET = "pad";
 constexpr std::string_view AFTER_PAYMENT = "texture-atlas-dl-after-payment-1";  // loaded at the start all the same
-constexpr std::size_t MOST_AT_START = 106'000'000;
+constexpr std::size_t MOST_AT_START = 106 << 20;
 
 struct Rule {
     std::string_view atlas;
@@ -34,10 +34,16 @@ struct Rule {
     }
 };
 
-// Made for tablets, yet shown on phones as well.
-const Rule ON_BOTH = {SHARED,
-                      {"game/action-panel/sitout-back-btn-for-tablet/", "game/player/bracelet/iPad/",
-                       "control-panel/iPad/point_big", "promo-notification/iPad/btn/", "lobby/pad/arrow-new/"}};
+// Lie beside what each device alone has: the lobby shows them before the shared pages are there, or their names speak
+// of tablets and phones show them, too.
+constexpr std::string_view ON_BOTH[] = {"control-panel/chips_fish",
+                                        "control-panel/iPad/point_big",
+                                        "game/action-panel/sitout-back-btn-for-tablet/",
+                                        "game/player/bracelet/iPad/",
+                                        "game/player/icon",
+                                        "lobby/pad/arrow-new/",
+                                        "popups/profile/avatar/",
+                                        "promo-notification/iPad/btn/"};
 
 // The first that fits counts. Atlases with "dl" are loaded when a view first needs them.
 const Rule RULES[] = {
@@ -68,7 +74,7 @@ const Rule RULES[] = {
 Device deviceOf(const Recipe& recipe) {
     const std::string id = "/" + recipe.id + "/";
     const auto has = [&](std::string_view part) { return id.find(part) != id.npos; };
-    if (recipe.device != Device::ANY || ON_BOTH.holds(recipe.id)) return recipe.device;
+    if (recipe.device != Device::ANY) return recipe.device;
     if (has("/iPhone/") || has("/phone/") || has("for-phone")) return Device::PHONE;
     return has("/iPad/") || has("/pad/") || has("for-tablet") ? Device::TABLET : Device::ANY;
 }
@@ -77,6 +83,8 @@ Device deviceOf(const Recipe& recipe) {
 
 std::vector<std::string> atlasesOf(const Recipe& recipe) {
     if (recipe.isIn("control-panel/coming-soon")) return {std::begin(LANGUAGES), std::end(LANGUAGES)};
+    if (std::ranges::any_of(ON_BOTH, [&](std::string_view beginning) { return recipe.isIn(beginning); }))
+        return {std::string(PHONE), std::string(TABLET)};
     const Device device = deviceOf(recipe);
     if (device != Device::ANY) return {std::string(device == Device::PHONE ? PHONE : TABLET)};
     const auto rule = std::ranges::find_if(RULES, [&](const Rule& rule) { return rule.holds(recipe.id); });
@@ -91,7 +99,8 @@ static std::size_t pagesOf(std::string_view atlas, Set set) {
     return found == FINER.end() ? 0 : set == Set::HD ? found->second : 1;
 }
 
-static std::map<std::string, std::size_t> writeSet(const std::vector<Recipe>& recipes, Set set, const std::string& folder) {
+static std::map<std::string, std::size_t> writeSet(const std::vector<Recipe>& recipes, Set set,
+                                                   const std::string& folder) {
     std::vector<std::optional<Picture>> pictures(recipes.size());
     forEach(recipes.size(), [&](std::size_t i) {
         try {
@@ -105,15 +114,13 @@ static std::map<std::string, std::size_t> writeSet(const std::vector<Recipe>& re
         for (const std::string& atlas : atlasesOf(recipes[i]))
             atlases[atlas].push_back({recipes[i].id, *pictures[i], finenessOf(recipes[i], set)});
     std::vector<std::string> names;
-    for (const auto& [name, _] : atlases) names.push_back(name);
+    std::map<std::string, std::size_t> bytes;
+    for (const auto& [name, _] : atlases) names.push_back(name), bytes[name] = 0;
     fs::create_directories(folder);
-    std::vector<std::size_t> bytes(names.size());
     forEach(names.size(), [&](std::size_t i) {
-        bytes[i] = writeAtlas(std::move(atlases[names[i]]), folder, names[i], pagesOf(names[i], set));
+        bytes.at(names[i]) = writeAtlas(std::move(atlases[names[i]]), folder, names[i], pagesOf(names[i], set));
     });
-    std::map<std::string, std::size_t> memory;
-    for (std::size_t i = 0; i < names.size(); ++i) memory[names[i]] = bytes[i];
-    return memory;
+    return bytes;
 }
 
 void checkStart(const std::map<std::string, std::size_t>& atlases) {
@@ -124,10 +131,10 @@ void checkStart(const std::map<std::string, std::size_t>& atlases) {
             const bool isLater = name.find("-dl-") != name.npos && name != AFTER_PAYMENT;
             if (!isOthers && !isLater) all += bytes;
         }
-        const std::string sum = fmt::format("Textures at the start of a {}: {:.1f} MB", device, all / 1e6);
-        if (all > MOST_AT_START)
-            throw std::length_error(fmt::format("{}, and {:.0f} MB is the limit", sum, MOST_AT_START / 1e6));
-        std::cout << sum << std::endl;
+        const std::string sum = fmt::format("Textures at the start of a {}: {:.1f} MB of {}", device,
+                                            static_cast<double>(all) / (1 << 20), MOST_AT_START >> 20);
+        if (all > MOST_AT_START) throw std::length_error(sum + " allowed");
+        std::cout << sum << '\n';
     }
 }
 

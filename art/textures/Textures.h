@@ -7,8 +7,10 @@ namespace art {
 
 enum class Set { PACKAGED, HD };  // one pixel covers two design units, or one
 inline double scaleOf(Set set) { return set == Set::HD ? 1 : 0.5; }
-// What players look at closely is finer still, so that it is sharp on large screens.
-inline int finenessOf(const Recipe& recipe, Set set) { return set == Set::HD && recipe.has("double") ? 2 : 1; }
+// What players look at closely is finer still, so that it is sharp on large screens. Nobody looks while he presses.
+inline int finenessOf(const Recipe& recipe, Set set) {
+    return set == Set::HD && recipe.has("double") && recipe.state() != "down" ? 2 : 1;
+}
 
 // The atlases that hold the picture: one, or one for each language.
 std::vector<std::string> atlasesOf(const Recipe& recipe);
