@@ -18,8 +18,7 @@ void Notifications::registerDevice(std::string_view sender) {
     constexpr double BETWEEN_QUESTIONS = 30000;
     record("register", sender);
     loop::after(0, on(this, &Notifications::tellToken));
-    timer_.cancel();
-    timer_ = loop::every(BETWEEN_QUESTIONS, on(this, &Notifications::ask));
+    timer_.every(BETWEEN_QUESTIONS, on(this, &Notifications::ask));
 }
 
 void Notifications::tellToken() { emit("token", deviceId()); }

@@ -35,22 +35,22 @@ void Button::setLabelProperties(const LabelProperties& properties, ButtonState s
 }
 
 void Button::setLabelOffsetX(double x) {
-    if (std::exchange(labelOffsetX_, x) != x) invalidate(STYLES);
+    if (changes(labelOffsetX_, x)) invalidate(STYLES);
 }
 void Button::setLabelOffsetY(double y) {
-    if (std::exchange(labelOffsetY_, y) != y) invalidate(STYLES);
+    if (changes(labelOffsetY_, y)) invalidate(STYLES);
 }
 void Button::setIconOffsetX(double x) {
-    if (std::exchange(iconOffsetX_, x) != x) invalidate(STYLES);
+    if (changes(iconOffsetX_, x)) invalidate(STYLES);
 }
 void Button::setIconOffsetY(double y) {
-    if (std::exchange(iconOffsetY_, y) != y) invalidate(STYLES);
+    if (changes(iconOffsetY_, y)) invalidate(STYLES);
 }
 void Button::setIconPosition(IconPosition position) {
-    if (std::exchange(iconPosition_, position) != position) invalidate(STYLES);
+    if (changes(iconPosition_, position)) invalidate(STYLES);
 }
 void Button::setGap(double gap) {
-    if (std::exchange(gap_, gap) != gap) invalidate(STYLES);
+    if (changes(gap_, gap)) invalidate(STYLES);
 }
 void Button::setPadding(double left, double top, double right, double bottom) {
     paddingLeft_ = left, paddingTop_ = top, paddingRight_ = right, paddingBottom_ = bottom;
@@ -61,10 +61,10 @@ void Button::setAlign(Place horizontal, Place vertical) {
     invalidate(STYLES);
 }
 void Button::setMinTouchWidth(double width) {
-    if (std::exchange(minTouchWidth_, width) != width) invalidate(SIZE);
+    if (changes(minTouchWidth_, width)) invalidate(SIZE);
 }
 void Button::setMinTouchHeight(double height) {
-    if (std::exchange(minTouchHeight_, height) != height) invalidate(SIZE);
+    if (changes(minTouchHeight_, height)) invalidate(SIZE);
 }
 
 void Button::setSelected(bool selected) {
@@ -84,7 +84,7 @@ void Button::setEnabled(bool enabled) {
 }
 
 void Button::setState(ButtonState state) {
-    if (std::exchange(state_, state) != state) invalidate(STATE);
+    if (changes(state_, state)) invalidate(STATE);
 }
 
 void Button::trigger() {

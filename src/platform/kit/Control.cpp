@@ -92,16 +92,16 @@ void Control::setHeight(double height) {
 }
 
 void Control::setMinWidth(double width) {
-    if (std::exchange(minWidth_, width) != width) invalidate(SIZE);
+    if (changes(minWidth_, width)) invalidate(SIZE);
 }
 void Control::setMinHeight(double height) {
-    if (std::exchange(minHeight_, height) != height) invalidate(SIZE);
+    if (changes(minHeight_, height)) invalidate(SIZE);
 }
 void Control::setMaxWidth(double width) {
-    if (std::exchange(maxWidth_, width) != width) invalidate(SIZE);
+    if (changes(maxWidth_, width)) invalidate(SIZE);
 }
 void Control::setMaxHeight(double height) {
-    if (std::exchange(maxHeight_, height) != height) invalidate(SIZE);
+    if (changes(maxHeight_, height)) invalidate(SIZE);
 }
 
 void Control::setMeasuredSize(double width, double height) {
@@ -118,7 +118,7 @@ bool Control::resize(double width, double height) {
 }
 
 void Control::setEnabled(bool enabled) {
-    if (std::exchange(enabled_, enabled) != enabled) invalidate(STATE);
+    if (changes(enabled_, enabled)) invalidate(STATE);
 }
 
 display::Rectangle Control::getBounds(const display::DisplayObject* space) const {

@@ -1,6 +1,7 @@
 // Base of everything that has a look, a size of its own and redraws itself when something changed.
 #pragma once
 
+#include "platform/base/Changes.h"
 #include "platform/base/ClassNames.h"
 #include "platform/display/Container.h"
 

@@ -53,9 +53,8 @@ void List::listen() {
 
 void List::setDataProvider(const Ref<ListData>& data) {
     if (data == data_) return;
-    if (data_) data_->removeEventListener(CHANGE, on(this, &List::dataChanged));
     data_ = data;
-    if (data_) data_->addEventListener(CHANGE, on(this, &List::dataChanged));
+    heard_.follow(data, {{CHANGE, on(this, &List::dataChanged)}});
     setVerticalScrollPosition(0);
     setHorizontalScrollPosition(0);
     setSelectedIndex(-1);

@@ -1,6 +1,7 @@
 // Rows for any number of records.
 #pragma once
 
+#include "platform/base/Listening.h"
 #include "platform/kit/ScrollContainer.h"
 
 namespace kit {
@@ -85,6 +86,7 @@ private:
     void onRowChange(Event& event);
 
     Ref<ListData> data_;
+    Listening heard_;
     RowFactory factory_;
     Any typical_;
     Layout layout_{.kind = Layout::VERTICAL};

@@ -87,7 +87,7 @@ void ToggleSwitch::setSelected(bool selected) {
 void ToggleSwitch::toggle() { select(!selected_); }
 
 void ToggleSwitch::select(bool selected) {
-    const bool isChange = std::exchange(selected_, selected) != selected;
+    const bool isChange = changes(selected_, selected);
     slide();
     if (isChange) emit(CHANGE);
 }

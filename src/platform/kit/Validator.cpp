@@ -27,7 +27,7 @@ void Validator::run() {
         if (!control) continue;
         control->queued_ = false;
         if (!control->stage()) continue;
-        if (std::exchange(control->pass_, pass_) != pass_) control->turns_ = 0;
+        if (changes(control->pass_, pass_)) control->turns_ = 0;
         if (control->turns_++ < Control::MOST_ROUNDS) loop::Loop::current().guard([&] { control->validate(); });
         else control->putOff();  // two that invalidate each other would go on for ever
     }

@@ -58,6 +58,16 @@ struct Loop::Sockets {
     boost::asio::executor_work_guard<boost::asio::io_context::executor_type> stayAwake{context.get_executor()};
 };
 
+void Timer::after(double ms, const Handler& handler) {
+    cancel();
+    *this = Loop::current().after(ms, handler);
+}
+
+void Timer::every(double ms, const Handler& handler) {
+    cancel();
+    *this = Loop::current().every(ms, handler);
+}
+
 void Timer::cancel() {
     if (state_) state_->scheduled = 0;
 }

@@ -21,6 +21,8 @@ public:
     struct State;
     Timer() = default;
     explicit Timer(Ref<State> state) : state_(std::move(state)) {}
+    void after(double ms, const Handler& handler);  // in place of the call that it waited for
+    void every(double ms, const Handler& handler);
     void cancel();   // also when it is already due in this turn
     void restart();  // the full time again, whether it still runs or not
     bool running() const;

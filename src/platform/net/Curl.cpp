@@ -79,8 +79,8 @@ struct Multi : Object {
     }
 
     void wake(long ms) {
-        timer.cancel();
-        if (ms >= 0) timer = loop::after(static_cast<double>(ms), on(this, &Multi::timeIsUp));
+        if (ms < 0) timer.cancel();
+        else timer.after(static_cast<double>(ms), on(this, &Multi::timeIsUp));
     }
     void timeIsUp() { act(CURL_SOCKET_TIMEOUT, 0); }
 

@@ -38,7 +38,7 @@ struct NetworkWire : Socket::Wire {
             loop::after(0, on(this, &NetworkWire::refuse));
             return;
         }
-        deadline = loop::after(settings().timeoutMs, on(this, &NetworkWire::timeOut));
+        deadline.after(settings().timeoutMs, on(this, &NetworkWire::timeOut));
         resolver.async_resolve(host, std::to_string(port), then([this](const tcp::resolver::results_type& places) {
                                    boost::asio::async_connect(stream, places, then([this](const auto&) { open(); }));
                                }));
@@ -79,9 +79,8 @@ struct NetworkWire : Socket::Wire {
     // What was written before still leaves, as long as the peer takes it in time.
     void close() override {
         isClosed = true;
-        deadline.cancel();
         if (!std::exchange(isOpen, false)) return cut();
-        deadline = loop::after(settings().timeoutMs, on(this, &NetworkWire::cut));
+        deadline.after(settings().timeoutMs, on(this, &NetworkWire::cut));
         if (sending.empty()) endWriting();
     }
     void endWriting() {

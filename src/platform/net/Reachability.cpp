@@ -1,12 +1,13 @@
 #include "platform/net/Reachability.h"
 
+#include "platform/base/Changes.h"
 #include "platform/net/UrlLoader.h"
 
 namespace net {
 
 void Reachability::start() {
-    stop();
-    timer_ = loop::every(10000, on(this, &Reachability::ask));
+    socket_ = nullptr;
+    timer_.every(10000, on(this, &Reachability::ask));
     ask();
 }
 
@@ -36,7 +37,7 @@ void Reachability::failed() {
 }
 
 void Reachability::tell(bool available) {
-    if (std::exchange(available_, available) != available) emit(available ? "available" : "unavailable");
+    if (changes(available_, available)) emit(available ? "available" : "unavailable");
 }
 
 }  // namespace net

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "platform/base/Changes.h"
 #include "platform/device/Application.h"
 #include "poker/app/AppLifeCycle.h"
 #include "poker/app/LocalPushService.h"
@@ -83,7 +84,7 @@ void Connection::stop() {
 }
 
 void Connection::setState(State state) {
-    if (std::exchange(state_, state) == state) return;
+    if (!changes(state_, state)) return;
     if (state == State::GL_ERROR) onLinkLost();
     if (state == State::CONNECTION_LOST) leave(true);
     if (state != State::RESTORE_CONNECTION) return;
@@ -301,7 +302,7 @@ void Connection::onAuthorized() {
 
 // Who still sits at a table sees no windows of the lobby.
 void Connection::onLocks(const Ref<const ZrManagerAndCroupierVO>& lock) {
-    serverLoaded_ = loop::after(0, on(this, &Connection::onServerLoaded));
+    serverLoaded_.after(0, on(this, &Connection::onServerLoaded));
     if (!lock) return popupManager_->removePopup("waiting-popup");
     inject<TableEntry>()->restore(lock->manager, lock->croupier);
     windows_->onShowWindowInStart();

@@ -258,7 +258,7 @@ void PokerApp::showGame() {
 void PokerApp::onFrame() {
     inject<PokerModel>()->update();
     const double now = inject<IServerTimeModel>()->getServerTime();
-    if (std::exchange(second_, now) == now) return;
+    if (!changes(second_, now)) return;
     inject<StoreSystem>()->update();
     inject<LeaderboardSystem>()->update();
     controlPanel_->update();

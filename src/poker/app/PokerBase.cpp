@@ -82,7 +82,7 @@ void PokerBase::begin() {
     injector->map<DebugTools>(self(&tools));
     tools.start(deployment_);
     onPreloaderTimer();
-    preloaderTimer_ = loop::every(PRELOADER_STEP, on(this, &PokerBase::onPreloaderTimer));
+    preloaderTimer_.every(PRELOADER_STEP, on(this, &PokerBase::onPreloaderTimer));
     framework_->start();
 
     assets_ = make<AssetsProxy>(0.5 / scaler_->scaleFactor());
@@ -173,10 +173,7 @@ void PokerBase::end() {
 
 // The layout is made for one size: until a restart costs the player nothing, the game is only drawn larger or smaller.
 
-void PokerBase::onWindowResized() {
-    window_.cancel();
-    window_ = loop::after(WINDOW_RESTS, on(this, &PokerBase::followWindow));
-}
+void PokerBase::onWindowResized() { window_.after(WINDOW_RESTS, on(this, &PokerBase::followWindow)); }
 
 void PokerBase::followWindow() {
     if (display::Screen::current().isFitted()) return;

@@ -46,7 +46,7 @@ ServiceEntity::ServiceEntity(PokerModel& model)
 
 void ServiceEntity::start() {
     stop();
-    timer_ = loop::every(ACCOUNT_INTERVAL, on(this, &ServiceEntity::ask));
+    timer_.every(ACCOUNT_INTERVAL, on(this, &ServiceEntity::ask));
 }
 
 void ServiceEntity::onPacket(const Ref<const GameLinkPacket>& packet) {

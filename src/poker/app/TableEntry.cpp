@@ -85,7 +85,7 @@ void TableEntry::tryToEnter() {
         return app_->showGame();
     }
     popupManager_->openPopupIfNot("waiting-popup");
-    retry_ = loop::after(RETRY, on(this, &TableEntry::tryToEnter));
+    retry_.after(RETRY, on(this, &TableEntry::tryToEnter));
 }
 
 void TableEntry::enterBy(const Presets& presets, Road road, bool autoReserve) {

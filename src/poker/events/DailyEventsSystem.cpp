@@ -1,5 +1,7 @@
 #include "poker/events/DailyEventsSystem.h"
 
+#include "platform/base/Changes.h"
+
 namespace poker {
 
 namespace {
@@ -9,8 +11,7 @@ constexpr double CLOCK_MS = 100;
 void DailyEventsSystem::initialize() {
     dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED, on(this, &DailyEventsSystem::evaluate));
     evaluate();
-    clock_.cancel();
-    clock_ = loop::every(CLOCK_MS, on(this, &DailyEventsSystem::countDown));
+    clock_.every(CLOCK_MS, on(this, &DailyEventsSystem::countDown));
 }
 
 double DailyEventsSystem::remaining() const {
@@ -29,7 +30,7 @@ void DailyEventsSystem::evaluate() {
 }
 
 void DailyEventsSystem::setState(std::string_view state) {
-    if (std::exchange(state_, state) != state) emit(CHANGE_DAILY_EVENT_STATE);
+    if (changes(state_, state)) emit(CHANGE_DAILY_EVENT_STATE);
 }
 
 void DailyEventsSystem::countDown() {

@@ -79,7 +79,7 @@ void EventPopupMediator::backToLobby() {
 void EventPopupMediator::openRewardSoon() {
     reward_.cancel();
     if (!popupManager_->isOpenPopup("daily-event-reward-popup"))
-        reward_ = loop::after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
+        reward_.after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
 }
 
 void EventPopupMediator::free() {

@@ -58,7 +58,7 @@ void LeaderboardMediator::request() {
 void LeaderboardMediator::showLeaderboard() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &LeaderboardMediator::showLeaderboard));
     view_->showLeaderboard(*dataModel_->leaderboardVO());
-    waiting_ = loop::after(300, on(this, &LeaderboardMediator::stopWaiting));
+    waiting_.after(300, on(this, &LeaderboardMediator::stopWaiting));
 }
 
 void LeaderboardMediator::onTimer(double secondsLeft) {

@@ -51,18 +51,8 @@ void NoticePopupView::loadPicture() {
     image->setWidth(width);
     image->setHeight(height);
     contentLayer_->addChild(image);
-    setWaitingAnimation(true);
-    patience_ = loop::after(PATIENCE, on(this, &NoticePopupView::showContent));  // the texts do without a picture
     const std::string id = notice_->backgroundId.value_or("");
-    picture_ = make<ImageLoader>(image, inject<UrlFactory>()->getNoticeImageUrl(id, "background"));
-    picture_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &NoticePopupView::showContent));
-    picture_->load();
-}
-
-void NoticePopupView::showContent() {
-    patience_.cancel();
-    invalidate();
-    setWaitingAnimation(false);
+    waitFor({make<ImageLoader>(image, inject<UrlFactory>()->getNoticeImageUrl(id, "background"))}, PATIENCE);
 }
 
 // In the middle of its box, in letters that are small enough for it.
@@ -124,7 +114,7 @@ Value NoticePopupMediator::trackingData() const {
 }
 
 void NoticePopupMediator::holdCounters(bool isHeld) {
-    if (std::exchange(isHolding_, isHeld) == isHeld) return;
+    if (!changes(isHolding_, isHeld)) return;
     controlPanel_->setCanUpdateChips(!isHeld);
     isHeld ? slotNotifications_->stopUpdate() : slotNotifications_->startUpdate();
 }
@@ -152,7 +142,7 @@ void NoticePopupMediator::sendRequest() {
     if (url != ALL_FRIENDS || !flashVars_->getBoolean("send_friends_requests_in_notice")) return hideNotify();
     gameFriends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
                                    on(this, &NoticePopupMediator::sendToFriends));
-    patience_ = loop::after(PATIENCE, on(this, &NoticePopupMediator::hideNotify));
+    patience_.after(PATIENCE, on(this, &NoticePopupMediator::hideNotify));
     gameFriends_->updateFriendsData();
 }
 

@@ -9,7 +9,6 @@
 #include "poker/server/http/ServerConnector.h"
 #include "poker/social/GameFriendsModel.h"
 #include "poker/social/ISendRequestsService.h"
-#include "poker/toolkit/pictures/ImageLoader.h"
 
 namespace poker {
 
@@ -28,11 +27,8 @@ protected:
 private:
     void loadPicture();
     void addText(const Text& id, const std::vector<std::string>& values, const display::Rectangle& box);
-    void showContent();
 
     const Ref<const NoticePopupVO> notice_;
-    Ref<ImageLoader> picture_;
-    loop::Timer patience_;
 };
 
 class NoticePopupMediator : public PopupMediator {

@@ -1,6 +1,7 @@
 // What one feature leaves for another during a run.
 #pragma once
 
+#include "platform/base/Changes.h"
 #include "platform/base/EventDispatcher.h"
 #include "poker/model/records/TableKinds.h"
 
@@ -32,7 +33,7 @@ public:
 
     bool isRunningCardAnimation() const { return isRunningCardAnimation_; }
     void setRunningCardAnimation(bool isRunning) {
-        if (std::exchange(isRunningCardAnimation_, isRunning) == isRunning) return;
+        if (!changes(isRunningCardAnimation_, isRunning)) return;
         emit(isRunning ? TempModelEventType::STARTED_CARD_ANIMATION : TempModelEventType::COMPLETED_CARD_ANIMATION);
     }
 

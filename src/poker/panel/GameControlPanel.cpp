@@ -123,18 +123,11 @@ void GameControlPanel::buildSitout(const GameActionPanelDescription& places) {
 }
 
 void GameControlPanel::setTableEntity(const Ref<TableEntity>& table) {
-    if (table_) {
-        table_->removeEventListener(PossibleActionsEntity::CHANGE, on(this, &GameControlPanel::onTableChange));
-        table_->removeEventListener(TableToViewEvent::SITOUT, on(this, &GameControlPanel::onSitout));
-        table_->removeEventListener(TableToViewEvent::BACK, on(this, &GameControlPanel::onBack));
-    }
     if (table != table_) leaveSitout();  // nobody sits out at a table that he has only just come to
     table_ = table;
-    if (table_) {
-        table_->addEventListener(PossibleActionsEntity::CHANGE, on(this, &GameControlPanel::onTableChange));
-        table_->addEventListener(TableToViewEvent::SITOUT, on(this, &GameControlPanel::onSitout));
-        table_->addEventListener(TableToViewEvent::BACK, on(this, &GameControlPanel::onBack));
-    }
+    heard_.follow(table, {{PossibleActionsEntity::CHANGE, on(this, &GameControlPanel::onTableChange)},
+                          {TableToViewEvent::SITOUT, on(this, &GameControlPanel::onSitout)},
+                          {TableToViewEvent::BACK, on(this, &GameControlPanel::onBack)}});
     refresh();
 }
 
@@ -309,11 +302,11 @@ void GameControlPanel::onSitout(const Ref<PlayerEntity>& player) {
     leaveSitout();
     sitoutTime_ = player->sitoutTimeout();
     secondsLeft_ = -1;
-    countdown_ = table_->sitoutTimeoutEntity();
-    countdown_->addEventListener(TimeoutEntity::TIMEOUT_PROGRESS, on(this, &GameControlPanel::onSitoutProgress));
+    const auto& countdown = table_->sitoutTimeoutEntity();
+    countdown_.follow(countdown, {{TimeoutEntity::TIMEOUT_PROGRESS, on(this, &GameControlPanel::onSitoutProgress)}});
     game_->setVisible(false);
     sitout_->setVisible(true);
-    onSitoutProgress(countdown_->timeoutProgress());
+    onSitoutProgress(countdown->timeoutProgress());
 }
 
 void GameControlPanel::onSitoutProgress(double progress) {
@@ -331,9 +324,7 @@ void GameControlPanel::onSitoutProgress(double progress) {
 }
 
 void GameControlPanel::leaveSitout() {
-    if (countdown_)
-        countdown_->removeEventListener(TimeoutEntity::TIMEOUT_PROGRESS, on(this, &GameControlPanel::onSitoutProgress));
-    countdown_ = nullptr;
+    countdown_.end();
     if (!isSitout()) return;
     game_->setVisible(true);
     sitout_->setVisible(false);

@@ -2,6 +2,7 @@
 // possible actions allow and says what was pressed; the game screen passes that on to the table.
 #pragma once
 
+#include "platform/base/Listening.h"
 #include "poker/core/sound/ISoundManager.h"
 #include "poker/layout/IPositions.h"
 #include "poker/model/DataModel.h"
@@ -82,6 +83,7 @@ private:
     Inject<TempModel> tempModel_;
     Inject<IDataModelReader> dataModel_;
     Ref<TableEntity> table_;
+    Listening heard_, countdown_;  // the second while the user sits out
 
     const Ref<display::Container> game_ = make<display::Container>(), sitout_ = make<display::Container>();
     const Ref<RaiseView> raiseView_ = make<RaiseView>();
@@ -94,7 +96,6 @@ private:
     bool isRaiseByUser_ = false;        // so the end of his time confirms it
 
     const Ref<kit::Label> sitoutLabel_ = make<kit::Label>("game-control-panel-sitout-timer-label-style");
-    Ref<TimeoutEntity> countdown_;  // while the user sits out
     double sitoutTime_ = 0, secondsLeft_ = 0;
 };
 

@@ -20,8 +20,6 @@ constexpr struct {
                {TableActionView::STAND_UP, &TableEventLogger::stand_up_btn_click, &TableEntity::doStandup},
                {TableActionView::TO_LOBBY, &TableEventLogger::back_to_main_lobby_btn_click, &TableEntity::doLeave}};
 
-constexpr std::array HAND_EVENTS{TableToViewEvent::START, TableToViewEvent::STATE, TableToViewEvent::END};
-
 }  // namespace
 
 void TableActionViewMediator::init() {
@@ -67,20 +65,13 @@ void TableActionViewMediator::onChoice(Event& event) {
 }
 
 void TableActionViewMediator::setTableEntity(const Ref<TableEntity>& table) {
-    stopListening();
     table_ = table;
-    if (!table_) return;
-    table_->addEventListener(PossibleActionsEntity::CHANGE, on(this, &TableActionViewMediator::update));
-    for (const std::string_view event : HAND_EVENTS)
-        table_->addEventListener(event, on(this, &TableActionViewMediator::updateHand));
-    update();
-}
-
-void TableActionViewMediator::stopListening() {
-    if (!table_) return;
-    table_->removeEventListener(PossibleActionsEntity::CHANGE, on(this, &TableActionViewMediator::update));
-    for (const std::string_view event : HAND_EVENTS)
-        table_->removeEventListener(event, on(this, &TableActionViewMediator::updateHand));
+    const Handler onHand = on(this, &TableActionViewMediator::updateHand);
+    heard_.follow(table, {{PossibleActionsEntity::CHANGE, on(this, &TableActionViewMediator::update)},
+                          {TableToViewEvent::START, onHand},
+                          {TableToViewEvent::STATE, onHand},
+                          {TableToViewEvent::END, onHand}});
+    if (table) update();
 }
 
 void TableActionViewMediator::update() {

@@ -1,6 +1,7 @@
 // Opens and closes the table's menu, offers what the table's state allows, and carries out what the user chooses.
 #pragma once
 
+#include "platform/base/Listening.h"
 #include "poker/core/Mediator.h"
 #include "poker/core/sound/ISoundManager.h"
 #include "poker/panel/TableActionView.h"
@@ -24,10 +25,10 @@ private:
     void onChoice(Event& event);
     void update();      // by the table's state
     void updateHand();  // by the user's part in the hand
-    void stopListening();
 
     Ref<TableActionView> menu_;
     Ref<TableEntity> table_;
+    Listening heard_;
     Inject<ISoundManager> soundManager_;
 };
 

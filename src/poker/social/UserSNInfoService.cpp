@@ -6,7 +6,7 @@ void UserSNInfoService::getUserSNInfo(std::string_view uid, const Handler& info)
     if (uid.empty() || !info) throw std::invalid_argument("Parameter cannot be null.");
     if (const auto user = users_->getUser(uid)) return info(user);
     waiting_[std::string(uid)].add(info);
-    if (!timer_.running()) timer_ = loop::after(1000, on(this, &UserSNInfoService::askForAll));
+    if (!timer_.running()) timer_.after(1000, on(this, &UserSNInfoService::askForAll));
 }
 
 void UserSNInfoService::askForAll() {

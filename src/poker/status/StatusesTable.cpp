@@ -111,7 +111,7 @@ void StatusesTable::showHint(Event& event, std::size_t benefit) {
         });
     hint_->setAlpha(0);
     motion::animate(hint_, 0.2).to(display::ALPHA, 1);
-    hintTimer_ = loop::after(HINT_TIME, on(this, &StatusesTable::closeHint));
+    hintTimer_.after(HINT_TIME, on(this, &StatusesTable::closeHint));
     Tracker::track("status_info_popup_info_btn_click", {},
                    Value::map({{"status_opening_place", openingReason_}, {"clicked_info_btn", BENEFITS[benefit].id}}));
 }

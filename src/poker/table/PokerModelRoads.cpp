@@ -122,8 +122,7 @@ void PokerModel::onDash(const std::string& croupier) {
 // The user's leaving the old table is expected for so long.
 void PokerModel::onNowDash(double seconds) {
     setIsNowDashFlag(true);
-    nowDashTimer_.cancel();
-    nowDashTimer_ = loop::after(std::max(0.0, seconds) * 1000, on(this, &PokerModel::onNowDashOver));
+    nowDashTimer_.after(std::max(0.0, seconds) * 1000, on(this, &PokerModel::onNowDashOver));
 }
 
 void PokerModel::onNowDashOver() { setIsNowDashFlag(false); }

@@ -105,15 +105,9 @@ void GameScreen::onFelt() { updateAtlases(on(this, &GameScreen::refreshFelt)); }
 void GameScreen::setTableModel(const Ref<TableEntity>& table) {
     if (!view_) table_ = table;  // shown as soon as there is a view
     if (table == table_) return;
-    const Handler onInvite = on(this, &GameScreen::onInvite);
-    view_->removeEventListener(SeatViewsManager::INVITE_FRIEND_IN_GAME, onInvite);
     const auto before = std::exchange(table_, table);
-    if (before) {
-        before->removeEventListener(TableToViewEvent::BUYIN, on(this, &GameScreen::onBuyin));
-        before->removeEventListener(TableToViewEvent::ACT, on(this, &GameScreen::onAct));
-    }
     if (before && table && !isSliding_) slide();
-    view_->addEventListener(SeatViewsManager::INVITE_FRIEND_IN_GAME, onInvite);
+    offers_.follow(view_, {{SeatViewsManager::INVITE_FRIEND_IN_GAME, on(this, &GameScreen::onInvite)}});
     view_->setChatWithDealerMediator(chat_);
     view_->setTableEntity(table);
     menu_->setTableEntity(table);
@@ -121,10 +115,9 @@ void GameScreen::setTableModel(const Ref<TableEntity>& table) {
     panel_->setTableEntity(table);
     for (const auto& part : parts_) part->setTableModel(table);
     popupManager_->removePopup("waiting-popup");
-    if (!table) return;
-    table->addEventListener(TableToViewEvent::BUYIN, on(this, &GameScreen::onBuyin));
-    table->addEventListener(TableToViewEvent::ACT, on(this, &GameScreen::onAct));
-    if (table->buyinEntity()->isTimeoutState()) offerBuyin();
+    heard_.follow(table, {{TableToViewEvent::BUYIN, on(this, &GameScreen::onBuyin)},
+                          {TableToViewEvent::ACT, on(this, &GameScreen::onAct)}});
+    if (table && table->buyinEntity()->isTimeoutState()) offerBuyin();
 }
 
 void GameScreen::slide() {
@@ -148,7 +141,7 @@ void GameScreen::slide() {
 void GameScreen::onSlid(const Ref<TableView>& leaving) {
     leaving->removeFromParent();
     isSliding_ = false;
-    unlock_ = loop::after(5, on(this, &GameScreen::endLock));
+    unlock_.after(5, on(this, &GameScreen::endLock));
 }
 
 // While tables move, nothing happens at them.

@@ -51,6 +51,7 @@ private:
     void onInvite();
 
     Ref<TableEntity> table_;
+    Listening heard_, offers_;
     std::weak_ptr<Popup> waiting_;  // for the first table
     std::array<Ref<TableView>, 2> views_;
     Ref<TableView> view_;  // the one on show

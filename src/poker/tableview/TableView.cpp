@@ -50,12 +50,8 @@ void TableView::build() {
 }
 
 void TableView::setTableEntity(const Ref<TableEntity>& table) {
-    if (table_) {
-        for (const auto& [event, handler] : listeners()) table_->removeEventListener(event, handler);
-        if (const auto& chat = table_->chatWithDealer())
-            chat->removeEventListener(ChatWithDealerMessageList::CHANGE, on(this, &TableView::onDealerChat));
-        dealer_->setVisible(false);
-    }
+    heard_.end(), dealerChat_.end();
+    dealer_->setVisible(false);
     if (table && table != table_) endWaiting();
     table_ = table;
     offer_->setTableEntity(table);
@@ -63,8 +59,9 @@ void TableView::setTableEntity(const Ref<TableEntity>& table) {
     leavers_.setModel(table_);
     leavers_.clean();
     restore();
-    for (const auto& [event, handler] : listeners()) table_->addEventListener(event, handler);
-    table_->chatWithDealer()->addEventListener(ChatWithDealerMessageList::CHANGE, on(this, &TableView::onDealerChat));
+    heard_.follow(table, listeners());
+    dealerChat_.follow(table->chatWithDealer(),
+                       {{ChatWithDealerMessageList::CHANGE, on(this, &TableView::onDealerChat)}});
     dealer_->setVisible(true);
     meter_->setVisible(false);  // until the next hand
     meter_->setProgressBars(0);

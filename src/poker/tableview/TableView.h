@@ -1,6 +1,7 @@
 // One poker table on the screen. Its model runs ahead with the server; the view shows everything in its turn.
 #pragma once
 
+#include "platform/base/Listening.h"
 #include "poker/core/sound/NoiseOnTableService.h"
 #include "poker/panel/strength/HandStrengthLiteView.h"
 #include "poker/popups/PopupManager.h"
@@ -43,7 +44,7 @@ protected:
 
 private:
     void build();
-    std::vector<std::pair<std::string_view, Handler>> listeners();
+    std::vector<Listening::To> listeners();
 
     // The table as it stands, at once and without a sound.
     void restore();
@@ -118,6 +119,7 @@ private:
     void endWaiting();
 
     Ref<TableEntity> table_;
+    Listening heard_, dealerChat_;
     Ref<ChatWithDealerMediator> chat_;
     Ref<Mediator> waiting_;               // for the start of a tournament
     std::uint32_t braceletResultId_ = 0;  // of the command that opens it

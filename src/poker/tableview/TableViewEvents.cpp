@@ -24,7 +24,7 @@
 
 namespace poker {
 
-std::vector<std::pair<std::string_view, Handler>> TableView::listeners() {
+std::vector<Listening::To> TableView::listeners() {
     using namespace TableToViewEvent;
     const Handler onBet = on(this, &TableView::onBet);
     return {{"change", on(this, &TableView::onChange)},

@@ -65,7 +65,7 @@ void BarsPanel::show() {
 
 void BarsPanel::startAnimation(Bars& bars, int count) {
     bars.goal = std::clamp(count, 0, std::max(0, BARS_FOR_BRACELET - have_.count));
-    if (!animation_.running()) animation_ = loop::every(STEP, on(this, &BarsPanel::animate));
+    if (!animation_.running()) animation_.every(STEP, on(this, &BarsPanel::animate));
 }
 
 void BarsPanel::animate() {

@@ -15,7 +15,7 @@ void DeviceInfoFactory::init() {
     device_ = Value::tryParse(device::deviceParameters()).value_or(Value());
     auto& advertisers = device::AdvertisingId::current();
     if (!MobileUtil::isAndroid() || !advertisers.isSupported) return complete();
-    patience_ = loop::after(LONGEST_WAIT, on(this, &DeviceInfoFactory::complete));
+    patience_.after(LONGEST_WAIT, on(this, &DeviceInfoFactory::complete));
     advertisers.ask(on(this, &DeviceInfoFactory::onAdvertisingId));
 }
 

@@ -26,7 +26,7 @@ void VipClubCabinetMediator::initialize() {
     for (const std::string_view event :
          {VipClubSystem::CHANGE_REWARD_STATE_EVENT, VipClubSystem::CHANGE_VIP_STATE_EVENT})
         vipClubSystem_->addEventListener(event, on(this, &VipClubCabinetMediator::onState));
-    tick_ = loop::every(1000, on(view_.get(), &VipClubCabinetView::onUpdateTime));
+    tick_.every(1000, on(view_.get(), &VipClubCabinetView::onUpdateTime));
     track("popup_collect_vip_open");
 }
 

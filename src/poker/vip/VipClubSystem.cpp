@@ -1,5 +1,6 @@
 #include "poker/vip/VipClubSystem.h"
 
+#include "platform/base/Changes.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/table/RateUsService.h"
 #include "poker/tracking/ILoggerService.h"
@@ -17,8 +18,7 @@ constexpr char LAST_NON_ACTIVE_DATE[] = "LAST_NON_ACTIVE_DATE", NON_ACTIVE_DAY_I
 }  // namespace
 
 void VipClubSystem::initialize() {
-    poll_.cancel();
-    poll_ = loop::every(POLL, on(this, &VipClubSystem::onTimer));
+    poll_.every(POLL, on(this, &VipClubSystem::onTimer));
     if (isActive()) return forgetInactiveDays();
     if (flashParams_->isToday(LAST_NON_ACTIVE_DATE)) return;
     flashParams_->setFlashParams(Value::map({{SHOW_POPUP_IN_LOBBY_DATA, ""},
@@ -28,11 +28,11 @@ void VipClubSystem::initialize() {
 
 void VipClubSystem::onTimer() {
     const bool isMember = isActive(), hasReward = isMember && isBonusComplete();
-    if (std::exchange(isMember_, isMember) != isMember) {
+    if (changes(isMember_, isMember)) {
         chooseFelt();
         emit(CHANGE_VIP_STATE_EVENT);
     }
-    if (std::exchange(hasReward_, hasReward) != hasReward) emit(CHANGE_REWARD_STATE_EVENT);
+    if (changes(hasReward_, hasReward)) emit(CHANGE_REWARD_STATE_EVENT);
 }
 
 // The club's own felt comes and goes with the membership, once each; then the player's choice stands.

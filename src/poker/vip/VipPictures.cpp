@@ -18,7 +18,7 @@ Ref<display::Image> VipPictures::add(display::Container& parent, std::string_vie
 }
 
 void VipPictures::load() {
-    patience_ = loop::after(PATIENCE, on(this, &VipPictures::ready));
+    patience_.after(PATIENCE, on(this, &VipPictures::ready));
     for (const auto& loader : loaders_) {
         loader->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &VipPictures::onLoaded));
         loader->load();

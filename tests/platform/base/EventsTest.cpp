@@ -1,4 +1,5 @@
 #include "platform/base/EventDispatcher.h"
+#include "platform/base/Listening.h"
 #include "platform/base/Promise.h"
 #include "platform/base/Signal.h"
 
@@ -66,6 +67,25 @@ TEST(Events, EqualHandlersCountOnceAndDieWithTheirReceiver) {
     EXPECT_FALSE(source->hasEventListener("x"));
     source->emit("x");
     EXPECT_EQ(listener->heard.size(), 3u);
+}
+
+TEST(Events, WhoFollowsAnotherSourceHearsOnlyThatOne) {
+    const auto first = make<EventDispatcher>(), second = make<EventDispatcher>();
+    const auto listener = make<Listener>();
+    Listening heard;
+    const std::vector<Listening::To> both{{"x", on(listener.get(), &Listener::hear)},
+                                          {"y", on(listener.get(), &Listener::hear)}};
+    const auto raise = [&](double data) {
+        for (const auto& source : {first, second})
+            for (const char* event : {"x", "y"}) source->dispatchEventWith(event, false, data++);
+    };
+    heard.follow(first, both);
+    raise(1);
+    heard.follow(second, both);
+    raise(5);
+    heard.follow(nullptr, both);
+    raise(9);
+    EXPECT_EQ(listener->heard, (std::vector<std::string>{"x1", "y2", "x7", "y8"}));
 }
 
 TEST(Events, DataOfAnotherKindIsNone) {

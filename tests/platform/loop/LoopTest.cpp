@@ -57,6 +57,16 @@ TEST_F(LoopTest, AFailureIsToldOnceAndStopsNobody) {
     EXPECT_EQ(counter->calls, "broken!");
 }
 
+TEST_F(LoopTest, ATimerWaitsForItsLatestCallAlone) {
+    loop::Timer timer;
+    timer.after(5, counts("a"));
+    timer.every(4, counts("b"));
+    advance(9);
+    timer.after(2, counts("c"));
+    advance(20);
+    EXPECT_EQ(counter->calls, "bbc");
+}
+
 TEST_F(LoopTest, CancelStopsACallThatIsAlreadyDue) {
     loop::after(5, on(counter.get(), &Counter::cancelVictim));
     counter->victim = loop::after(5, counts("x"));

@@ -45,7 +45,7 @@ PassHook::PassHook(Ref<EventDispatcher> target, Handler listener, std::string pa
 }
 
 void PassHook::setEnabled(bool enabled) {
-    if (std::exchange(enabled_, enabled) == enabled) return;
+    if (!changes(enabled_, enabled)) return;
     if (enabled) target_->addEventListener(display::KEY_UP, on(this, &PassHook::onKey));
     else target_->removeEventListener(display::KEY_UP, on(this, &PassHook::onKey));
 }

@@ -62,7 +62,7 @@ void TestsService::startTestCase() {
     }
     const TestCaseVO& test = cases_.front();
     inject<ILoggerService>()->log("startTestCase", test.id, "/", total_);
-    timer_ = loop::after(LONGEST_SILENCE, on(this, &TestsService::onSilence));
+    timer_.after(LONGEST_SILENCE, on(this, &TestsService::onSilence));
     session->gameLinkService()->handparam(joined(test.hero_cards), joined(test.board_cards));
 }
 
@@ -92,8 +92,7 @@ void TestsService::onSilence() {
 
 void TestsService::endTestCase() {
     cases_.pop_front();
-    timer_.cancel();
-    timer_ = loop::after(PAUSE_BETWEEN_CASES, on(this, &TestsService::startTestCase));
+    timer_.after(PAUSE_BETWEEN_CASES, on(this, &TestsService::startTestCase));
 }
 
 void TestsServiceForPreflop::startErlangTest() {

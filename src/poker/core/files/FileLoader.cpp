@@ -30,7 +30,7 @@ struct FileLoader::Request : Object {
     }
     void start() {
         loader->load(file);
-        if (deadlineMs > 0) deadline = loop::after(deadlineMs, on(this, &Request::timeOut));
+        if (deadlineMs > 0) deadline.after(deadlineMs, on(this, &Request::timeOut));
     }
     void setStatus(int newStatus) { status = newStatus; }
     void timeOut() {
@@ -45,7 +45,7 @@ struct FileLoader::Request : Object {
         }
         say(LogLevel::WARN, "REPEATED_REQUEST_#" + std::to_string(++repeats),
             "Code " + std::to_string(status) + ". URL: " + file.url);
-        pause = loop::after(pauseMs, on(this, &Request::start));
+        pause.after(pauseMs, on(this, &Request::start));
     }
     void complete(std::string text) {
         deadline.cancel();

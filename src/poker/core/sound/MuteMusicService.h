@@ -15,8 +15,7 @@ public:
         const double end = loop::now() + milliseconds;
         if (end <= end_ || !musicManager_->isPlaying(Sounds::lobbyMusic())) return;
         end_ = end;
-        timer_.cancel();
-        timer_ = loop::after(milliseconds, on(this, &MuteMusicService::restore));
+        timer_.after(milliseconds, on(this, &MuteMusicService::restore));
         musicManager_->setFactorVolume(0.2);
     }
 

@@ -60,7 +60,7 @@ void BaseBuyinMediator::refreshBuyin() {
 }
 
 void BaseBuyinMediator::setState(std::string_view state) {
-    if (std::exchange(state_, state) != state) controls_->showAction(isCovered());
+    if (changes(state_, state)) controls_->showAction(isCovered());
 }
 
 void BaseBuyinMediator::setChips(double value, bool animate) {

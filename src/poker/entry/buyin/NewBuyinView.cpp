@@ -176,7 +176,7 @@ void NewBuyinView::onHint(Event& event) {
     });
     hint_->setAlpha(0);
     motion::animate(hint_, 0.2).to(display::ALPHA, 1);
-    hintTimer_ = loop::after(HINT_TIME, on(this, &NewBuyinView::closeHint));
+    hintTimer_.after(HINT_TIME, on(this, &NewBuyinView::closeHint));
 }
 
 void NewBuyinView::closeHint() {

@@ -25,7 +25,7 @@ void HoldemTablesBlindsInfo::init() {
 }
 
 void HoldemTablesBlindsInfo::highlightBuyin(bool highlight) {
-    if (std::exchange(highlight_, highlight) == highlight) return;
+    if (!changes(highlight_, highlight)) return;
     buyin_->applyStyle();
     text::TextFormat format = *buyin_->properties().format;
     format.colour = highlight ? 0xF83E35 : 0xFFFFFF;

@@ -12,7 +12,7 @@ public:
 
     double value() const { return value_; }
     void setValue(double value) {  // 0 to 1
-        if (std::exchange(value_, value) != value) invalidate();
+        if (changes(value_, value)) invalidate();
     }
     const std::vector<Ref<HoldemTablesGridColumn>>& columns() const { return columns_; }
 

@@ -12,7 +12,7 @@ public:
 
     bool isSelected() const { return selected_; }
     void setSelected(bool selected) {
-        if (std::exchange(selected_, selected) != selected) invalidate();
+        if (changes(selected_, selected)) invalidate();
     }
 
 protected:

@@ -132,7 +132,7 @@ void HoldemTablesMediator::moveTo(std::size_t stake) {
 void HoldemTablesMediator::onBlindsChange() {
     current_ = stakeOf(view_->slider->progress());
     refreshGraph();
-    if (std::exchange(shown_, current_) != current_) refreshControls();
+    if (changes(shown_, current_)) refreshControls();
 }
 
 void HoldemTablesMediator::onMinus() {

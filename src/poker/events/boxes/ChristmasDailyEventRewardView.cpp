@@ -15,12 +15,8 @@ constexpr PictureBox TEXT{.x = (WIDTH - 293) / 2, .y = 92, .width = 293, .height
 void ChristmasDailyEventRewardView::initializePopup() {
     initBackground(WIDTH, HEIGHT);
     initWaitingAnimationMC();
-    setWaitingAnimation(true);
-    patience_ = loop::after(PATIENCE, on(this, &ChristmasDailyEventRewardView::showContent));
-
-    background_ = addEventPicture(*contentLayer_, {.width = WIDTH, .height = HEIGHT}, eventPictureUrl("win_popup_bg"));
-    background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT,
-                                  on(this, &ChristmasDailyEventRewardView::showContent));
+    const auto background =
+        addEventPicture(*contentLayer_, {.width = WIDTH, .height = HEIGHT}, eventPictureUrl("win_popup_bg"));
     const Ref<const DailyEventVO> event = inject<DataModel>()->dailyEventVO;
     const int lastStep = event ? std::max(0, static_cast<int>(event->step) - 1) : 0;
     text_ = addEventPicture(*contentLayer_, TEXT, eventPictureUrl("win_popup_text_" + std::to_string(lastStep)));
@@ -31,7 +27,7 @@ void ChristmasDailyEventRewardView::initializePopup() {
     place(*yesButton, {.x = (WIDTH - BOX_BUTTON_WIDTH) / 2, .y = BUTTON_Y, .width = BOX_BUTTON_WIDTH});
     yesButton->setVisible(false);
     contentLayer_->addChild(yesButton);
-    background_->load();
+    waitFor({background}, PATIENCE);
 }
 
 void ChristmasDailyEventRewardView::addBoxes() {
@@ -58,11 +54,6 @@ void ChristmasDailyEventRewardView::showResults(const Ref<const ChristmasDailyEv
             remains.pop_back();
         }
     }
-}
-
-void ChristmasDailyEventRewardView::showContent() {
-    patience_.cancel();
-    setWaitingAnimation(false);
 }
 
 }  // namespace poker

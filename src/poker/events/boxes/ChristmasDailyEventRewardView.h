@@ -1,7 +1,6 @@
 // Three boxes, of which the player may take one.
 #pragma once
 
-#include "platform/loop/Loop.h"
 #include "poker/events/boxes/ChristmasChooseItem.h"
 #include "poker/popups/view/BasePurpleStylePopupView.h"
 
@@ -19,11 +18,9 @@ protected:
 
 private:
     void addBoxes();
-    void showContent();
 
     std::array<Ref<ChristmasChooseItem>, 3> boxes_;
-    Ref<ImageLoader> background_, text_;
-    loop::Timer patience_;  // with the background
+    Ref<ImageLoader> text_;
 };
 
 }  // namespace poker

@@ -20,13 +20,9 @@ void EasterDailyEventRewardView::initializePopup() {
     lastStep_ = event_ ? std::max(0, static_cast<int>(event_->step) - 1) : 0;
     initBackground(look_.width, look_.height);
     initWaitingAnimationMC();
-    setWaitingAnimation(true);
-    patience_ = loop::after(EASTER_PATIENCE, on(this, &EasterDailyEventRewardView::showContent));
-
-    background_ = addEventPicture(*contentLayer_, {.width = look_.width, .height = look_.height},
-                                  eventPictureUrl(backgroundName()));
-    background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT,
-                                  on(this, &EasterDailyEventRewardView::onBackground));
+    const auto background = addEventPicture(*contentLayer_, {.width = look_.width, .height = look_.height},
+                                            eventPictureUrl(backgroundName()));
+    background->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &EasterDailyEventRewardView::sound));
     if (look_.hasPrize) addPrize();
     if (look_.hasAmount) addAmount();
     ButtonFactory::prepare(yesButton, {}, Strings::getString("notice_collect"),
@@ -35,7 +31,7 @@ void EasterDailyEventRewardView::initializePopup() {
              {.x = (look_.width - EASTER_BUTTON_WIDTH) / 2,
               .y = look_.height - EASTER_BUTTON_Y,
               .width = EASTER_BUTTON_WIDTH});
-    background_->load();
+    waitFor({background}, EASTER_PATIENCE);
 }
 
 std::string EasterDailyEventRewardView::backgroundName() const {
@@ -59,14 +55,8 @@ void EasterDailyEventRewardView::addAmount() {
             "LABEL_MULLER_BLACK_40_FFFFFF_CENTER", 4, look_.height - EASTER_AMOUNT_Y, look_.width - 8);
 }
 
-void EasterDailyEventRewardView::onBackground() {
+void EasterDailyEventRewardView::sound() {
     if (!look_.sound.empty()) inject<ISoundManager>()->play(look_.sound);
-    showContent();
-}
-
-void EasterDailyEventRewardView::showContent() {
-    patience_.cancel();
-    setWaitingAnimation(false);
 }
 
 }  // namespace poker

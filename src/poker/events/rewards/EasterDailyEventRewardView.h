@@ -1,7 +1,6 @@
 // What a finished step of an event has brought, ready to be taken.
 #pragma once
 
-#include "platform/loop/Loop.h"
 #include "poker/events/missions/GachaPicturesItem.h"
 #include "poker/model/records/DailyEvents.h"
 #include "poker/popups/view/BasePurpleStylePopupView.h"
@@ -33,12 +32,10 @@ protected:
 
 private:
     void addPrize();
-    void onBackground();
-    void showContent();
+    void sound();
 
     int lastStep_ = 0;  // that is done; its pictures bear this number
-    Ref<ImageLoader> background_, text_;
-    loop::Timer patience_;
+    Ref<ImageLoader> text_;
 };
 
 }  // namespace poker

@@ -39,7 +39,7 @@ void LadderDailyEventMediator::initialize() {
 void LadderDailyEventMediator::refresh() {
     DailyEventMediator::refresh();
     const std::string name = seenName();
-    if (std::exchange(shown_, name) == name) return;
+    if (!changes(shown_, name)) return;
     ladder_->addGachaPictureItem(markSeen(name));
     tempModel_->hasBuyComplete = false;
 }

@@ -32,9 +32,8 @@ void GiftListItem::initialize() {
 }
 
 void GiftListItem::update() {
-    if (gift_) gift_->removeEventListener(kit::CHANGE, on(this, &GiftListItem::showSelected));
     gift_ = data().as<Ref<TableGiftData>>();
-    gift_->addEventListener(kit::CHANGE, on(this, &GiftListItem::showSelected));
+    heard_.follow(gift_, {{kit::CHANGE, on(this, &GiftListItem::showSelected)}});
     showSelected();
     price_->setLabel("");
     picture_->image()->setTexture(noPicture());

@@ -1,6 +1,7 @@
 // A gift of the shop at the table.
 #pragma once
 
+#include "platform/base/Listening.h"
 #include "poker/model/DataModel.h"
 #include "poker/toolkit/controls/BaseListItem.h"
 #include "poker/toolkit/controls/MButton.h"
@@ -17,7 +18,7 @@ public:
     bool isEnabled() const { return tableGiftVO->price <= dataModel_->chips(); }  // the user can pay it
     bool isSelected() const { return selected_; }
     void setSelected(bool selected) {
-        if (std::exchange(selected_, selected) != selected) emit(kit::CHANGE);
+        if (changes(selected_, selected)) emit(kit::CHANGE);
     }
 
 private:
@@ -42,6 +43,7 @@ private:
     void showSelected() { button_->setSelected(gift_->isSelected()); }
 
     Ref<TableGiftData> gift_;
+    Listening heard_;
     Ref<MButton> button_, price_;
     Ref<ImageLoader> picture_;
 };

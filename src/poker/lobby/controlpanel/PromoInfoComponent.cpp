@@ -20,8 +20,8 @@ void PromoInfoComponent::init() {
 }
 
 PromoInfoComponent::Kind PromoInfoComponent::create(std::string_view buttonStyle, std::string_view timerStyle) {
-    const auto button = ButtonFactory::create(emitting(kit::TRIGGERED),
-                                              Strings::getString("control_panel_promo_btn"), buttonStyle);
+    const auto button =
+        ButtonFactory::create(emitting(kit::TRIGGERED), Strings::getString("control_panel_promo_btn"), buttonStyle);
     button->addEventListener(MButton::STATE_CHANGED, on(this, &PromoInfoComponent::onStateChanged));
     button->setAutoFlatten(false);
     button->mMaxWidth = scaleValue(108);
@@ -44,7 +44,7 @@ void PromoInfoComponent::setRemainingTime(double seconds) {
 }
 
 void PromoInfoComponent::setPromoPriorityType(std::string_view type) {
-    if (std::exchange(priorityType_, type) == type) return;
+    if (!changes(priorityType_, type)) return;
     const bool isNormal = type == PromoPriorityType::NORMAL;
     fade(normal_, isNormal);
     fade(trigger_, !isNormal);

@@ -1,5 +1,6 @@
 #include "poker/minigames/gacha/GachaSystem.h"
 
+#include "platform/base/Changes.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/popups/PopupManager.h"
@@ -12,12 +13,11 @@ void GachaSystem::initialize() {
     Context::eventDispatcher().addEventListener(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP,
                                                 on(this, &GachaSystem::showPuzzle));
     updateState();
-    poll_.cancel();
-    poll_ = loop::every(100, on(this, &GachaSystem::updateTime));
+    poll_.every(100, on(this, &GachaSystem::updateTime));
 }
 
 void GachaSystem::setState(std::string_view state) {
-    if (std::exchange(state_, state) != state) emit(CHANGE_STATE);
+    if (changes(state_, state)) emit(CHANGE_STATE);
 }
 
 double GachaSystem::secondsLeft() const {
@@ -33,7 +33,7 @@ void GachaSystem::updateState() {
 void GachaSystem::updateTime() {
     if (state_ == STATE_NONE) return;
     const double left = secondsLeft();
-    if (std::exchange(leftTime_, left) != left) emit(CHANGE_TIME);
+    if (changes(leftTime_, left)) emit(CHANGE_TIME);
     if (left > 0) return;
     updateState();
     serverConnector_->getActualPriceList();  // perhaps the next collection is there

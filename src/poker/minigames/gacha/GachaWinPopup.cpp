@@ -30,18 +30,9 @@ void GachaWinView::initializePopup() {
     addLabel(*contentLayer_, numberToString(reward_), "LABEL_TT_SOUSES_BLACK_ITALIC_39_fdeb25_CENTER",
              {.y = 326, .width = WIN_WIDTH}, WIN_WIDTH);
 
-    setWaitingAnimation(true);
-    patience_ = loop::after(PATIENCE, on(this, &GachaWinView::showContent));
     const std::string url =
         inject<UrlFactory>()->getGachaImageUrl(puzzle_.collectionId, "win_popup_" + puzzle_.gachaId);
-    picture_ = make<ImageLoader>(image, url);
-    picture_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &GachaWinView::showContent));
-    picture_->load();
-}
-
-void GachaWinView::showContent() {
-    patience_.cancel();
-    setWaitingAnimation(false);
+    waitFor({make<ImageLoader>(image, url)}, PATIENCE);
 }
 
 void GachaWinMediator::init() {

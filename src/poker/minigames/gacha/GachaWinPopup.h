@@ -6,7 +6,6 @@
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePurpleStylePopupView.h"
-#include "poker/toolkit/pictures/ImageLoader.h"
 
 namespace poker {
 
@@ -20,13 +19,10 @@ protected:
     void initializePopup() override;
 
 private:
-    void showContent();
     void collect() { emit(COLLECT_EVENT); }
 
     const GachaWinPopupParamsVO puzzle_;
     const double reward_;
-    Ref<ImageLoader> picture_;
-    loop::Timer patience_;
 };
 
 class GachaWinMediator : public PopupMediator {

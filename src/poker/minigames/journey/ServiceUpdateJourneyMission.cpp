@@ -7,8 +7,7 @@ void ServiceUpdateJourneyMission::init() {
 }
 
 void ServiceUpdateJourneyMission::onShowNotificationJourneyMissionVO(double ms) {
-    timer_.cancel();
-    timer_ = loop::after(ms, on(this, &ServiceUpdateJourneyMission::apply));
+    timer_.after(ms, on(this, &ServiceUpdateJourneyMission::apply));
 }
 
 void ServiceUpdateJourneyMission::cleanUpdateStarsJourney() {

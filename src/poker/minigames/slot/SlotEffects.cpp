@@ -33,8 +33,8 @@ void SlotLamp::treeSplash() {
 
 void SlotLamp::blink() {
     setLit(true);
-    off_ = loop::after(500, on(this, &SlotLamp::darken));
-    if (--blinks_ > 0) next_ = loop::after(1000, on(this, &SlotLamp::blink));
+    off_.after(500, on(this, &SlotLamp::darken));
+    if (--blinks_ > 0) next_.after(1000, on(this, &SlotLamp::blink));
 }
 
 void SlotLamp::stop() {

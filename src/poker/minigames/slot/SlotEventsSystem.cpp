@@ -10,8 +10,7 @@ constexpr double POLL_MS = 100;
 
 void SlotEventsSystem::initialize() {
     dataModel_->addEventListener(DataModelEventType::SLOT_EVENT_UPDATED, on(this, &SlotEventsSystem::evaluate));
-    poll_.cancel();
-    poll_ = loop::every(POLL_MS, on(this, &SlotEventsSystem::evaluate));
+    poll_.every(POLL_MS, on(this, &SlotEventsSystem::evaluate));
     evaluate();
 }
 

@@ -42,7 +42,7 @@ void SlotHandle::onChange() {
         emit(START_SPIN_EVENT);
         returnHandle();
     }
-    const bool hasTurned = std::exchange(wasUp_, isUp()) != isUp();
+    const bool hasTurned = changes(wasUp_, isUp());
     if (hasTurned && !isAuto_) emit(isUp() ? UP_SPIN_EVENT : DOWN_SPIN_EVENT);
 }
 
@@ -80,9 +80,8 @@ double SlotHandle::moveDown() {
 void SlotHandle::autoMove(bool isAuto) {
     isAuto_ = isAuto;
     const double time = moveDown();
-    return_ = loop::after(time * 1000, on(this, &SlotHandle::moveUp));
-    autoEnd_.cancel();
-    autoEnd_ = loop::after((time + MOVE_FULL_TIME) * 1000, on(this, &SlotHandle::endAutoMove));
+    return_.after(time * 1000, on(this, &SlotHandle::moveUp));
+    autoEnd_.after((time + MOVE_FULL_TIME) * 1000, on(this, &SlotHandle::endAutoMove));
 }
 
 void SlotHandle::setSliderEnabled(bool enabled) {

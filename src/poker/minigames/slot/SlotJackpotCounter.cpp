@@ -75,7 +75,7 @@ void SlotJackpotCounter::startJackpotCounter(const JackpotVO& jackpot, double se
     step_ = std::ceil(increment / MOST_TICKS);
     rollTime_ = step_ / increment;
     count();
-    tick_ = loop::every(rollTime_ * 1000, on(this, &SlotJackpotCounter::count));
+    tick_.every(rollTime_ * 1000, on(this, &SlotJackpotCounter::count));
 }
 
 void SlotJackpotCounter::count() {

@@ -1,5 +1,6 @@
 #include "poker/minigames/slot/SlotRollsView.h"
 
+#include "platform/base/Changes.h"
 #include "platform/kit/Control.h"
 #include "platform/loop/Loop.h"
 
@@ -19,7 +20,7 @@ void SlotRollsView::init() {
 }
 
 void SlotRollsView::setState(State state) {
-    if (std::exchange(state_, state) != state) emit(kit::CHANGE);
+    if (changes(state_, state)) emit(kit::CHANGE);
 }
 
 void SlotRollsView::start() {

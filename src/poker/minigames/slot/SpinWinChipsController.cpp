@@ -45,8 +45,8 @@ void SpinWinChipsController::stopAnimationImmediately() {
 
 void SpinWinChipsController::showGold() {
     show(gold_);
-    half_ = loop::after(FLASH_MS, on(this, &SpinWinChipsController::showWhite));
-    end_ = loop::after(2 * FLASH_MS, on(this, &SpinWinChipsController::showNormal));
+    half_.after(FLASH_MS, on(this, &SpinWinChipsController::showWhite));
+    end_.after(2 * FLASH_MS, on(this, &SpinWinChipsController::showNormal));
 }
 
 void SpinWinChipsController::show(const Ref<kit::Label>& label) {

@@ -28,7 +28,7 @@ void AdBannerView::init() {
     if (banners)
         for (const Value& banner : banners->items()) add(banner);
     if (!items_.empty()) {
-        timer_ = loop::every(look_.delay, on(this, &AdBannerView::moveOn));
+        timer_.every(look_.delay, on(this, &AdBannerView::moveOn));
         setCurrentImage(0);
     }
     Control::init();

@@ -72,10 +72,8 @@ void ChatWithDealerMediator::setChatInputEnabled(bool enabled) {
 }
 
 void ChatWithDealerMediator::setTableModel(const Ref<TableEntity>& table) {
-    const Handler change = on(this, &ChatWithDealerMediator::onTableChange);
-    if (table_) table_->removeEventListener(PossibleActionsEntity::CHANGE, change);
     table_ = table;
-    if (table_) table_->addEventListener(PossibleActionsEntity::CHANGE, change);
+    heard_.follow(table, {{PossibleActionsEntity::CHANGE, on(this, &ChatWithDealerMediator::onTableChange)}});
 }
 
 void ChatWithDealerMediator::onTableChange() {

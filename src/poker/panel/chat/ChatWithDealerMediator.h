@@ -3,6 +3,7 @@
 #pragma once
 
 #include "platform/base/Injector.h"
+#include "platform/base/Listening.h"
 #include "poker/panel/IChatWithDealer.h"
 
 namespace poker {
@@ -52,6 +53,7 @@ private:
     Lines messages_;
     bool chatInputEnabled_ = false;
     Ref<TableEntity> table_;
+    Listening heard_;
     Inject<TempModel> tempModel_;
     Inject<ILoggerService> logger_;
     Inject<IServerTimeModel> serverTime_;

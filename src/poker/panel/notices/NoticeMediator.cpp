@@ -9,10 +9,7 @@
 
 namespace poker {
 
-void NoticeMediator::requestShow() {
-    showTimer_.cancel();
-    showTimer_ = loop::after(0, on(this, &NoticeMediator::showStep));
-}
+void NoticeMediator::requestShow() { showTimer_.after(0, on(this, &NoticeMediator::showStep)); }
 
 void NoticeMediator::showStep() {
     if (popupManager_->isOpenPopup()) return;

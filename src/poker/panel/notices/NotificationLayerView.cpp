@@ -21,7 +21,7 @@ void NotificationLayerView::init() {
 
 void NotificationLayerView::showNotification(std::string_view pictureUrl, const Handler& fill, const Stay& stay) {
     freeNotice();
-    deadline_ = loop::after(CANCEL_TIMEOUT, on(this, &NotificationLayerView::hideNotification));
+    deadline_.after(CANCEL_TIMEOUT, on(this, &NotificationLayerView::hideNotification));
     loader_->loadImage(pictureUrl, on(this, &NotificationLayerView::onPicture).with(fill, stay));
 }
 
@@ -42,7 +42,7 @@ void NotificationLayerView::onPicture(const Ref<Picture>& picture, const Handler
     notice_->setVisible(true);
     notice_->setTouchable(true);
     motion::animate(notice_, 0.4).to(display::Y, rest.y);
-    ticks_ = loop::every(stay.msPerTick, on(this, &NotificationLayerView::tick));
+    ticks_.every(stay.msPerTick, on(this, &NotificationLayerView::tick));
 }
 
 void NotificationLayerView::tick() {

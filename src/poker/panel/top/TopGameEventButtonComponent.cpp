@@ -32,7 +32,7 @@ void TopGameEventButtonComponent::addSparkle() {
 
 void TopGameEventButtonComponent::setProgressAndValue(double progress) {
     for (const Face& face : faces_) face.bar->setValue(0.05 + 0.95 * progress);  // a little shows from the start on
-    if (std::exchange(progress_, progress) != progress) sparkle_->showAnimationTimes(1, 0);
+    if (changes(progress_, progress)) sparkle_->showAnimationTimes(1, 0);
 }
 
 void TopGameEventButtonComponent::setEnabled(bool enabled) {

@@ -113,7 +113,7 @@ void BasePopupView::setTitle(std::string_view title) {
 void BasePopupView::drawTitle(double y) {
     if (!titleLbl_) return;
     titleLbl_->setText(title_);
-    if (const double room = titleRoom(); std::exchange(titleLbl_->mMaxWidth, room) != room) titleLbl_->invalidate();
+    if (const double room = titleRoom(); changes(titleLbl_->mMaxWidth, room)) titleLbl_->invalidate();
     centre(*titleLbl_, width(), y);
 }
 
@@ -162,6 +162,25 @@ void BasePopupView::setWaitingAnimation(bool play) {
     setContentVisible(!play || !waitingAnimationMC_);
 }
 
+void BasePopupView::waitFor(std::vector<Ref<ImageLoader>> pictures, double ms) {
+    awaited_ = std::move(pictures);
+    setWaitingAnimation(true);
+    patience_.after(ms, on(this, &BasePopupView::stopWaiting));
+    for (const auto& picture : awaited_) {
+        picture->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &BasePopupView::onPicture));
+        picture->load();
+    }
+}
+
+void BasePopupView::onPicture() {
+    if (std::ranges::all_of(awaited_, &ImageLoader::isLoaded)) stopWaiting();
+}
+
+void BasePopupView::stopWaiting() {
+    patience_.cancel();
+    setWaitingAnimation(false);
+}
+
 std::vector<Ref<display::DisplayObject>> BasePopupView::getContent() const {
     std::vector<Ref<display::DisplayObject>> content{contentLayer_, panel_, titleLbl_};
     std::erase(content, nullptr);
@@ -169,7 +188,7 @@ std::vector<Ref<display::DisplayObject>> BasePopupView::getContent() const {
 }
 
 void BasePopupView::setContentVisible(bool visible) {
-    if (std::exchange(contentVisible_, visible) == visible) return;
+    if (!changes(contentVisible_, visible)) return;
     if (visible) passiveLayer_->smartFlatten(FRAMES_TO_FLATTEN);
     for (const auto& item : getContent()) {
         item->setVisible(visible);

@@ -2,10 +2,12 @@
 #pragma once
 
 #include "platform/kit/Layout.h"
+#include "platform/loop/Loop.h"
 #include "poker/toolkit/controls/BaseView.h"
 #include "poker/toolkit/controls/MButton.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/pictures/ImageLoader.h"
 
 namespace poker {
 
@@ -28,6 +30,7 @@ public:
     void resetCallAfterInitialiseFunctions() { heldCalls_.clear(); }
 
     void setWaitingAnimation(bool play);  // in the place of the content; counts from the opening on
+    void waitFor(std::vector<Ref<ImageLoader>> pictures, double ms);  // loads them; at most so long
     void setTitle(std::string_view title);
     void dispose() override;
 
@@ -74,10 +77,14 @@ private:
     };
     void takeBg(const Ref<display::DisplayObject>& bg, const PictureBox& box);
     void onOverlayTouch(display::TouchEvent& event);
+    void onPicture();
+    void stopWaiting();
 
     std::string title_;
     std::vector<Handler> heldCalls_;
     std::weak_ptr<display::DisplayObject> overlay_;
+    std::vector<Ref<ImageLoader>> awaited_;
+    loop::Timer patience_;
     bool fades_, hides_;
     bool complete_ = false, contentVisible_ = true, needWaitingAnimation_ = false;
 };

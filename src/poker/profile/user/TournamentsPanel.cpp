@@ -16,9 +16,8 @@ NeedBraceletHint::NeedBraceletHint() {
 }
 
 void NeedBraceletHint::show() {
-    hides_.cancel();
     setVisible(true);
-    hides_ = loop::after(1500, on(this, &NeedBraceletHint::hide));
+    hides_.after(1500, on(this, &NeedBraceletHint::hide));
 }
 
 void TournamentsPanel::initialize() {

@@ -25,8 +25,7 @@ void PlayerVipItem::setVipActive(bool active) {
 
 void PlayerVipItem::setVipNextBonusTime(double seconds) {
     left_ = seconds;
-    ticks_.cancel();
-    ticks_ = loop::every(1000, on(this, &PlayerVipItem::tick));
+    ticks_.every(1000, on(this, &PlayerVipItem::tick));
     tick();
 }
 

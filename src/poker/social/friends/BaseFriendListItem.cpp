@@ -1,6 +1,6 @@
 #include "poker/social/friends/BaseFriendListItem.h"
 
-#include "poker/core/Changes.h"
+#include "platform/base/Changes.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/UsersProfileStartInfoVO.h"
 #include "poker/toolkit/controls/Pieces.h"
@@ -11,10 +11,8 @@
 namespace poker {
 
 void BaseFriendListItem::setData(const Any& data) {
-    const Handler redraw = on(this, &BaseFriendListItem::redraw);
-    if (who_) who_->removeEventListener(kit::CHANGE, redraw);
     who_ = data.as<Ref<FriendDescription>>();
-    if (who_) who_->addEventListener(kit::CHANGE, redraw);
+    heard_.follow(who_, {{kit::CHANGE, on(this, &BaseFriendListItem::redraw)}});
     BaseListItem::setData(data);
 }
 

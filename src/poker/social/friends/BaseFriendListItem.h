@@ -1,6 +1,7 @@
 // What the rows of all friend lists share: his photo, his name and his chips.
 #pragma once
 
+#include "platform/base/Listening.h"
 #include "poker/social/friends/FriendDescription.h"
 #include "poker/toolkit/controls/BaseListItem.h"
 #include "poker/toolkit/controls/Pieces.h"
@@ -30,6 +31,7 @@ protected:
                            double maxWidth = 0);
 
     Ref<FriendDescription> who_;
+    Listening heard_;
     Ref<UserIcon> icon_;
     Ref<MLabel> name_, stack_;
 

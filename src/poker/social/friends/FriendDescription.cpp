@@ -54,8 +54,7 @@ bool FriendDescription::isOfSocialNetwork() const {
 
 void FriendDescription::send(Sent& sent) {
     sent.isSent = true;
-    sent.note.cancel();
-    sent.note = loop::after(NOTE_TIME, on(this, &FriendDescription::changed));
+    sent.note.after(NOTE_TIME, on(this, &FriendDescription::changed));
     changed();
 }
 

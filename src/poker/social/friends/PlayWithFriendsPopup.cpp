@@ -63,7 +63,7 @@ void PlayWithFriendsPopupMediator::onFriends() {
     if (std::exchange(isBuilt_, true)) return refresh();
     build();
     view_->list->show(friends_);
-    refresh_ = loop::every(REFRESH, on(this, &PlayWithFriendsPopupMediator::askForFriends));
+    refresh_.every(REFRESH, on(this, &PlayWithFriendsPopupMediator::askForFriends));
     loop::after(300, on(this, &PlayWithFriendsPopupMediator::stopWaiting));
 }
 

@@ -25,7 +25,7 @@ void InviteAwardsDigit::init() {
 }
 
 void InviteAwardsDigit::rollTo(int digit) {
-    if (std::exchange(digit_, digit) == digit) return;
+    if (!changes(digit_, digit)) return;
     roll(leaving_, (digit + 9) % 10, 0, DIGIT_HEIGHT);
     roll(arriving_, digit, -DIGIT_HEIGHT, 0);
 }

@@ -72,8 +72,7 @@ void BuyChipsMediator::updateData() {
     view_->setDataProvider(items(), status.currentStatusIndex(), status.chipsMult());
     view_->setListEnabled(true);
     view_->setVipState(*vipClubSystem_);
-    stopsWaiting_.cancel();
-    stopsWaiting_ = loop::after(300, on(this, &BuyChipsMediator::stopWaiting));
+    stopsWaiting_.after(300, on(this, &BuyChipsMediator::stopWaiting));
 }
 
 // Purchases. One at a time.
@@ -113,8 +112,7 @@ void BuyChipsMediator::onVipButtonClick() {
 void BuyChipsMediator::onBuyComplete() {
     storeSystem_->removeEventListener(StoreSystemEventType::PAYMENT_COMPLETED,
                                       on(this, &BuyChipsMediator::onBuyComplete));
-    unlocks_.cancel();
-    unlocks_ = loop::after(500, on(this, &BuyChipsMediator::unlock));
+    unlocks_.after(500, on(this, &BuyChipsMediator::unlock));
 }
 
 void BuyChipsMediator::onStatusButtonClick() {

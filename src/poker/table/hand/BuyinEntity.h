@@ -1,6 +1,7 @@
 // The user's buy-in at one table: what he may bring, what he has chosen, and the time he has for it.
 #pragma once
 
+#include "platform/base/Changes.h"
 #include "poker/table/hand/TimeoutEntity.h"
 
 namespace poker {
@@ -29,9 +30,9 @@ public:
     bool isTimeoutState() const { return isRunning(); }
 
     bool autoRebuy() const { return autoRebuy_; }
-    void setAutoRebuy(bool isOn) { changed_ |= std::exchange(autoRebuy_, isOn) != isOn; }
+    void setAutoRebuy(bool isOn) { changed_ |= changes(autoRebuy_, isOn); }
     bool autoFillin() const { return autoFillin_; }
-    void setAutoFillin(bool isOn) { changed_ |= std::exchange(autoFillin_, isOn) != isOn; }
+    void setAutoFillin(bool isOn) { changed_ |= changes(autoFillin_, isOn); }
     bool changed() const { return changed_; }  // one of the two, since the last reset()
     void reset() {
         changed_ = false;

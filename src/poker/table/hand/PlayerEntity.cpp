@@ -1,5 +1,6 @@
 #include "poker/table/hand/PlayerEntity.h"
 
+#include "platform/base/Changes.h"
 #include "platform/base/Log.h"
 #include "platform/net/PictureLoader.h"
 #include "poker/assets/UrlFactory.h"
@@ -55,7 +56,7 @@ void PlayerEntity::setGift(const Ref<const TableGiftVO>& gift) {
 }
 
 void PlayerEntity::setShowBracelet(bool isShown) {
-    if (std::exchange(showBracelet_, isShown) != isShown) emit(CHANGE);
+    if (changes(showBracelet_, isShown)) emit(CHANGE);
 }
 
 void PlayerEntity::setLevel(double level) {
@@ -119,8 +120,7 @@ void PlayerEntity::onPhoto(const Any& photo) {
 void PlayerEntity::onGiftPicture(const Any& picture) {
     giftIcon_ = net::pictureOf(picture);
     emit(CHANGE);
-    giftCheck_.cancel();
-    giftCheck_ = loop::every(1000, on(this, &PlayerEntity::checkGift));
+    giftCheck_.every(1000, on(this, &PlayerEntity::checkGift));
 }
 
 void PlayerEntity::checkGift() {

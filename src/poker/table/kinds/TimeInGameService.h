@@ -10,7 +10,7 @@ public:
     ~TimeInGameService() override { stop(); }
     void start() {
         stop();
-        timer_ = loop::every(1000, on(this, &TimeInGameService::onSecond));
+        timer_.every(1000, on(this, &TimeInGameService::onSecond));
     }
     void stop() { timer_.cancel(); }
     int countInGameSeconds() const { return count_; }

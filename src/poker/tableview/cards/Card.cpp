@@ -25,7 +25,7 @@ Card::Card(const Ref<gpu::Texture>& backTexture)
 }
 
 void Card::setRotationY(double degrees) {
-    if (std::exchange(rotationY_, degrees) == degrees) return;
+    if (!changes(rotationY_, degrees)) return;
     const double turned = std::abs(std::fmod(degrees, 360));
     const bool showsFace = turned >= 90 && turned < 270;
     if (const auto& shown = showsFace ? face : back; shown != texture()) setTexture(shown);

@@ -132,11 +132,11 @@ void PlayerView::draw() {
 
 void PlayerView::setModel(const Ref<PlayerEntity>& model) {
     validate();  // everything is built from here on
-    stopListening();
     model_ = model;
-    model_->addEventListener(PlayerEntity::CHANGE_STATE_EVENT, on(this, &PlayerView::onModelChangeState));
-    model_->addEventListener(PlayerEntity::CHANGE, on(this, &PlayerView::onChange));
-    model_->actionTimeoutTimer().addEventListener(TimeoutEntity::TIMEOUT_PROGRESS, on(this, &PlayerView::onChangeTime));
+    heard_.follow(model, {{PlayerEntity::CHANGE_STATE_EVENT, on(this, &PlayerView::onModelChangeState)},
+                          {PlayerEntity::CHANGE, on(this, &PlayerView::onChange)}});
+    countdown_.follow(self(&model->actionTimeoutTimer()),
+                      {{TimeoutEntity::TIMEOUT_PROGRESS, on(this, &PlayerView::onChangeTime)}});
     waiting_->minimum = 0;
     waiting_->maximum = model_->actionTimeout();
     onModelChangeState();
@@ -147,14 +147,6 @@ void PlayerView::setModel(const Ref<PlayerEntity>& model) {
     refreshLevel();
     refreshBracelet();
     refreshVip();
-}
-
-void PlayerView::stopListening() {
-    if (!model_) return;
-    model_->removeEventListener(PlayerEntity::CHANGE_STATE_EVENT, on(this, &PlayerView::onModelChangeState));
-    model_->removeEventListener(PlayerEntity::CHANGE, on(this, &PlayerView::onChange));
-    model_->actionTimeoutTimer().removeEventListener(TimeoutEntity::TIMEOUT_PROGRESS,
-                                                     on(this, &PlayerView::onChangeTime));
 }
 
 void PlayerView::clear() {
@@ -169,7 +161,7 @@ void PlayerView::clear() {
     name_->setText({});
     stopFades();
     status_->setAlpha(0);
-    stopListening();
+    heard_.end(), countdown_.end();
     model_ = nullptr;
     timerGoal_.reset();
     waiting_->stopSplash();

@@ -1,6 +1,7 @@
 // One player on his seat: plate, picture, name, stack, cards, the time to act, gift, and what he says.
 #pragma once
 
+#include "platform/base/Listening.h"
 #include "poker/core/screen/Scale.h"
 #include "poker/layout/IPositions.h"
 #include "poker/table/hand/PlayerEntity.h"
@@ -109,7 +110,6 @@ private:
     void makeTexts();
     void makeButtons();
     void arrange();
-    void stopListening();
     void onModelChangeState();
     void onChange();
     void onChangeTime(double progress);
@@ -128,6 +128,7 @@ private:
     void onSendGift();
 
     Ref<PlayerEntity> model_;
+    Listening heard_, countdown_;
     Ref<SeatView> seat_;
     Ref<PlayerStackCounterController> stackCounterController_;
     std::string state_;

@@ -76,7 +76,7 @@ void RoundedRectTimer::Piece::show(double left) const {
 }
 
 void RoundedRectTimer::setCurrent(double current) {
-    if (std::exchange(current_, current) == current) return;
+    if (!changes(current_, current)) return;
     draw();
     colorize();
     checkSplash();

@@ -66,13 +66,10 @@ void SpeakerView::hideChatMessage() {
     if (const auto callout = std::exchange(callout_, nullptr)) callout->close();
 }
 
-void SpeakerView::closeAfter(double ms) {
-    timeout_.cancel();
-    timeout_ = loop::after(ms, on(this, &SpeakerView::onTimeout));
-}
+void SpeakerView::closeAfter(double ms) { timeout_.after(ms, on(this, &SpeakerView::onTimeout)); }
 
 void SpeakerView::setChatCalloutDirection(kit::Direction direction) {
-    if (std::exchange(direction_, direction) != direction) updateChatMarkerPosition();
+    if (changes(direction_, direction)) updateChatMarkerPosition();
 }
 
 void SpeakerView::updateChatMarkerPosition() {

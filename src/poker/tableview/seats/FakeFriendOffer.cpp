@@ -7,8 +7,7 @@ namespace poker {
 
 void FakeFriendOffer::restart() {
     constexpr double MINUTE = 60000;
-    wait_.cancel();
-    wait_ = loop::after(MINUTE * (5 + 5 * base::random().unit()), on(this, &FakeFriendOffer::onWaited));
+    wait_.after(MINUTE * (5 + 5 * base::random().unit()), on(this, &FakeFriendOffer::onWaited));
 }
 
 void FakeFriendOffer::onWaited() {

@@ -29,11 +29,11 @@ public:
 
     bool autoFlatten() const { return auto_; }
     void setAutoFlatten(bool autoFlatten) {
-        if (std::exchange(auto_, autoFlatten) != autoFlatten) this->invalidate();
+        if (changes(auto_, autoFlatten)) this->invalidate();
     }
     int autoFlattenStep() const { return step_; }
     void setAutoFlattenStep(int step) {
-        if (std::exchange(step_, step) != step) this->invalidate();
+        if (changes(step_, step)) this->invalidate();
     }
     void smartFlatten(int iterations = 3) { count_.arm(iterations, *this); }
 

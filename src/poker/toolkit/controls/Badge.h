@@ -33,7 +33,7 @@ protected:
 
 private:
     void change(std::uint32_t& number, std::uint32_t value) {
-        if (std::exchange(number, value) != value) invalidate(kit::DATA);
+        if (changes(number, value)) invalidate(kit::DATA);
     }
 
     std::string labelStyleName_;

@@ -31,7 +31,7 @@ void LoadingGAFAnimation::showAnimationTimes(int times, double delayMilliseconds
 void LoadingGAFAnimation::play() {
     replay_.cancel();
     clip_->goToAndPlay(1);
-    if (--timesLeft_ > 0) replay_ = loop::after(delay_, on(this, &LoadingGAFAnimation::play));
+    if (--timesLeft_ > 0) replay_.after(delay_, on(this, &LoadingGAFAnimation::play));
 }
 
 void LoadingGAFAnimation::dispose() {

@@ -70,8 +70,7 @@ void PreferenceToggle::choose(const Ref<MButton>& button) {
 
 void PreferenceToggle::notify() {
     change();
-    notice_.cancel();
-    notice_ = loop::after(0, emitting(kit::TRIGGERED));
+    notice_.after(0, emitting(kit::TRIGGERED));
 }
 
 }  // namespace poker

@@ -1,6 +1,6 @@
 #include "poker/toolkit/widgets/SliderGroup.h"
 
-#include "poker/core/Changes.h"
+#include "platform/base/Changes.h"
 #include "poker/toolkit/controls/Factories.h"
 
 namespace poker {
@@ -53,7 +53,7 @@ void SliderGroup::config(double minimum, double maximum, double current, double 
 }
 
 void SliderGroup::setStep(double step) {
-    if (std::exchange(step_, step) == step) return;
+    if (!changes(step_, step)) return;
     slider_->setStep(step);
     slider_->setValue(current_);
 }

@@ -19,15 +19,13 @@ BraceletTournamentsArrow::BraceletTournamentsArrow() {
 
 void BraceletTournamentsArrow::pointTo(bool right) {
     setScaleX(right ? 1 : -1);
-    appears_.cancel();
-    appears_ = loop::after(PAUSE, on(this, &BraceletTournamentsArrow::appear));
+    appears_.after(PAUSE, on(this, &BraceletTournamentsArrow::appear));
 }
 
 void BraceletTournamentsArrow::appear() {
     setVisible(true);
     lit_->setVisible(false);
-    blinks_.cancel();
-    blinks_ = loop::every(PAUSE, on(this, &BraceletTournamentsArrow::blink));
+    blinks_.every(PAUSE, on(this, &BraceletTournamentsArrow::blink));
 }
 
 void BraceletTournamentsArrow::blink() { lit_->setVisible(!lit_->visible()); }

@@ -80,8 +80,7 @@ void BraceletTournamentsCabinetMediator::showLevels() {
     const auto all = levels();
     if (all.empty()) return;
     view_->setBraceletTournamentsCabinetViewData({all, dataModel_->goldBars, dataModel_->chips});
-    shown_.cancel();
-    shown_ = loop::after(0, on(this, &BraceletTournamentsCabinetMediator::onShown));
+    shown_.after(0, on(this, &BraceletTournamentsCabinetMediator::onShown));
 }
 
 void BraceletTournamentsCabinetMediator::onShown() {

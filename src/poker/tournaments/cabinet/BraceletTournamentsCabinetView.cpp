@@ -155,7 +155,7 @@ int BraceletTournamentsCabinetView::startLevel() const {
 }
 
 void BraceletTournamentsCabinetView::showLevel(int index) {
-    if (std::exchange(shownIndex_, index) == index) return;
+    if (!changes(shownIndex_, index)) return;
     const BuyInTournamentInfo& level = currentBuyInTournamentInfo();
     const int winnable = TournamentUtil::prizeOf(*level.round2, 1).goldBars;
     barsMessage_->setText(barsMessage(winnable));

@@ -1,7 +1,7 @@
 #include "poker/tournaments/settings/TournamentSettingsMediator.h"
 
+#include "platform/base/Changes.h"
 #include "platform/base/Convert.h"
-#include "poker/core/Changes.h"
 #include "poker/core/Constants.h"
 #include "poker/core/FlashVars.h"
 #include "poker/tournaments/settings/TournamentSettingsView.h"

@@ -26,7 +26,7 @@ MissingPlayersPanel::MissingPlayersPanel() {
         lights_.push_back(add(i, "popups/waiting_start_bracelet_tournament/pic_01"));
     }
     step();
-    steps_ = loop::every(500, on(this, &MissingPlayersPanel::step));
+    steps_.every(500, on(this, &MissingPlayersPanel::step));
 }
 
 void MissingPlayersPanel::step() {

@@ -1,7 +1,7 @@
 // Sets a value and tells whether it was another one before.
 #pragma once
 
-namespace poker {
+namespace base {
 
 template <class T, class Value> bool changes(T& field, Value&& value) {
     if (field == value) return false;
@@ -9,4 +9,6 @@ template <class T, class Value> bool changes(T& field, Value&& value) {
     return true;
 }
 
-}  // namespace poker
+}  // namespace base
+
+using base::changes;
