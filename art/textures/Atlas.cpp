@@ -8,22 +8,12 @@ namespace art {
 
 namespace {
 
-struct Size {
-    int width, height;
-};
-struct Spot {
-    std::size_t page;
-    int x, y;
-};
-struct Layout {
-    std::vector<Spot> spots;  // in the order of the sizes
-    std::vector<Size> pages;
-};
+constexpr int GAP = 2;  // between two pictures; each repeats its edge into its half
 
 // One page, filled from the top: the skyline is the lower edge of what lies on it.
 class Skyline {
 public:
-    explicit Skyline(int side) : steps_{{0, 0, side}}, height_(side) {}
+    Skyline(int width, int height) : steps_{{0, 0, width}}, height_(height) {}
 
     std::optional<Spot> add(Size size) {
         std::optional<Step> best;
@@ -72,54 +62,48 @@ private:
 
 }  // namespace
 
-// The first page fills before the second begins. Throws for a cell larger than a page.
-static Layout pack(const std::vector<Size>& sizes, int side) {
+Layout pack(const std::vector<Size>& sizes, int width, int height) {
     std::vector<std::size_t> order(sizes.size());
     std::iota(order.begin(), order.end(), 0);
     std::ranges::stable_sort(order, [&](std::size_t a, std::size_t b) {
         return std::pair(sizes[a].height, sizes[a].width) > std::pair(sizes[b].height, sizes[b].width);
     });
+    // The outer rim holds the repeated edge of the pictures next to it.
     std::vector<Skyline> pages;
     Layout layout;
     layout.spots.resize(sizes.size());
     for (const std::size_t index : order) {
-        if (std::max(sizes[index].width, sizes[index].height) > side) throw std::length_error("Larger than an atlas");
+        const Size cell = {sizes[index].width + GAP, sizes[index].height + GAP};
+        if (cell.width > width - GAP || cell.height > height - GAP) throw std::length_error("Larger than an atlas");
         for (std::size_t page = 0;; ++page) {
-            if (page == pages.size()) pages.emplace_back(side);
-            const auto spot = pages[page].add(sizes[index]);
+            if (page == pages.size()) pages.emplace_back(width - GAP, height - GAP);
+            const auto spot = pages[page].add(cell);
             if (!spot) continue;
-            layout.spots[index] = {page, spot->x, spot->y};
+            layout.spots[index] = {page, spot->x + GAP, spot->y + GAP};
             break;
         }
     }
-    for (const Skyline& page : pages) layout.pages.push_back(page.used());
+    for (const Skyline& page : pages) layout.pages.push_back({page.used().width + GAP, page.used().height + GAP});
     return layout;
 }
 
 // The smallest square pages that hold everything.
 static Layout packTightly(const std::vector<Size>& sizes, std::size_t pages) {
     for (int side = 32; side <= LARGEST_PAGE; side += 32) try {
-            Layout layout = pack(sizes, side);
+            Layout layout = pack(sizes, side, side);
             if (layout.pages.size() <= pages) return layout;
         } catch (const std::length_error&) {  // one of them is larger than this
         }
     throw std::length_error("More than the atlas can hold");
 }
 
-// A picture with its edge repeated around it, so that stretched pieces have clean seams. All begins at even places: the
-// game keeps a page at half its size as well, and there no pixel may belong to two pictures.
-static Size cellOf(const NamedPicture& picture) {
-    const auto side = [&](int length) { return (length + 2 * picture.finer + 1) / 2 * 2; };
-    return {side(picture.picture.width()), side(picture.picture.height())};
-}
-
-static void copyIn(Picture& page, const NamedPicture& picture, const Spot& spot) {
-    const auto [width, height] = cellOf(picture);
-    const auto inside = [&](int place, int length) { return std::clamp(place - picture.finer, 0, length - 1); };
-    for (int y = 0; y < height; ++y) {
-        const auto from = picture.picture.row(inside(y, picture.picture.height()));
-        const auto to = page.row(spot.y + y).subspan(spot.x, width);
-        for (int x = 0; x < width; ++x) to[x] = from[inside(x, picture.picture.width())];
+// With its edge pixels once more around it, so that stretched pieces have clean seams.
+static void copyIn(Picture& page, const Picture& picture, const Spot& spot) {
+    for (int y = -1; y <= picture.height(); ++y) {
+        const auto from = picture.row(std::clamp(y, 0, picture.height() - 1));
+        const auto to = page.row(spot.y + y).subspan(spot.x - 1, from.size() + 2);
+        std::ranges::copy(from, to.begin() + 1);
+        to.front() = from.front(), to.back() = from.back();
     }
 }
 
@@ -129,13 +113,12 @@ std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& fo
     std::vector<std::size_t> sameAs(pictures.size()), unique;  // equal pictures share one place
     std::vector<Size> sizes;
     for (std::size_t i = 0; i < pictures.size(); ++i) {
-        const auto same = std::ranges::find_if(unique, [&](std::size_t other) {
-            return pictures[other].finer == pictures[i].finer && pictures[other].picture == pictures[i].picture;
-        });
+        const auto same = std::ranges::find_if(
+            unique, [&](std::size_t other) { return pictures[other].picture == pictures[i].picture; });
         sameAs[i] = same - unique.begin();
         if (same != unique.end()) continue;
         unique.push_back(i);
-        sizes.push_back(cellOf(pictures[i]));
+        sizes.push_back({pictures[i].picture.width(), pictures[i].picture.height()});
     }
     const Layout layout = packTightly(sizes, std::max<std::size_t>(numberedPages, 1));
     std::size_t memory = 0;
@@ -146,10 +129,10 @@ std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& fo
         for (std::size_t i = 0; i < pictures.size(); ++i) {
             const Spot& spot = layout.spots[sameAs[i]];
             if (spot.page != number) continue;
-            const auto& [name, picture, finer] = pictures[i];
-            if (unique[sameAs[i]] == i) copyIn(page, pictures[i], spot);
-            description += fmt::format("  <picture name=\"{}\" x=\"{}\" y=\"{}\" width=\"{}\" height=\"{}\"{}/>\n",
-                                       name, spot.x + finer, spot.y + finer, picture.width(), picture.height(),
+            const auto& [id, picture, finer] = pictures[i];
+            if (unique[sameAs[i]] == i) copyIn(page, picture, spot);
+            description += fmt::format("  <picture name=\"{}\" x=\"{}\" y=\"{}\" width=\"{}\" height=\"{}\"{}/>\n", id,
+                                       spot.x, spot.y, picture.width(), picture.height(),
                                        finer > 1 ? fmt::format(" scale=\"{}\"", finer) : "");
         }
         memory += std::size_t{4} * page.width() * page.height();

@@ -7,6 +7,20 @@ namespace art {
 
 inline constexpr int LARGEST_PAGE = 2048;
 
+struct Size {
+    int width, height;
+};
+struct Spot {
+    std::size_t page;
+    int x, y;
+};
+struct Layout {
+    std::vector<Spot> spots;  // in the order of the sizes
+    std::vector<Size> pages;
+};
+// The first page fills before the second begins. Throws for a picture larger than a page.
+Layout pack(const std::vector<Size>& sizes, int width, int height = LARGEST_PAGE);
+
 struct NamedPicture {
     std::string name;
     Picture picture;

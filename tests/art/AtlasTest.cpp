@@ -33,7 +33,7 @@ struct AtlasTest : testing::Test {
 // Whoever has a file already downloads it again when a single byte differs.
 TEST_F(AtlasTest, theSamePicturesGiveTheSameBytes) {
     std::vector<NamedPicture> pictures = {
-        {"b", plain(9, 5, 0xFF0000FF)}, {"a", plain(4, 4, 0xFFFF0000)}, {"c", plain(9, 5, 0xFF0000FF)}};
+        {"b", plain(9, 5, 0xFF0000FF)}, {"a", plain(4, 4, 0xFFFF0000), 2}, {"c", plain(9, 5, 0xFF0000FF)}};
     writeAtlas(pictures, folder, "one");
     std::ranges::reverse(pictures);
     writeAtlas(pictures, folder, "two");
@@ -41,7 +41,7 @@ TEST_F(AtlasTest, theSamePicturesGiveTheSameBytes) {
     // b and c share a place; edges are repeated, so that two pixels lie between pictures.
     EXPECT_EQ(content("one.xml"),
               "<atlas imagePath=\"one.png\">\n"
-              "  <picture name=\"a\" x=\"13\" y=\"2\" width=\"4\" height=\"4\"/>\n"
+              "  <picture name=\"a\" x=\"13\" y=\"2\" width=\"4\" height=\"4\" scale=\"2\"/>\n"
               "  <picture name=\"b\" x=\"2\" y=\"2\" width=\"9\" height=\"5\"/>\n"
               "  <picture name=\"c\" x=\"2\" y=\"2\" width=\"9\" height=\"5\"/>\n"
               "</atlas>\n");

@@ -23,12 +23,13 @@ layout(location = 2) in vec4 colour;
 layout(location = 3) in float unit;
 out vec3 place;
 out vec4 tint;
-flat out int texture_;
+flat out int texture_, isShrunk;
 void main() {
     gl_Position = vec4(position * toClipSpace.xy + toClipSpace.zw, 0, 1);
     place = coordinates;
     tint = colour;
-    texture_ = int(unit);
+    texture_ = int(unit) & 15;
+    isShrunk = int(unit) >> 4;
 })";
 
 std::string fragmentShader() {
@@ -41,10 +42,19 @@ precision highp int;
 uniform sampler2D textures[{}];
 in highp vec3 place;
 in vec4 tint;
-flat in int texture_;
+flat in int texture_, isShrunk;
 out vec4 colour;
 vec4 sampled(highp vec2 at) {{ {} }}
-void main() {{ colour = sampled(place.xy / place.z) * tint; }})",
+void main() {{
+    highp vec2 at = place.xy / place.z, right = dFdx(at) / 4.0, down = dFdy(at) / 4.0;
+    if (isShrunk == 0) {{
+        colour = sampled(at) * tint;
+    }} else {{
+        vec4 sum = vec4(0);
+        for (int i = 0; i < 4; ++i) sum += sampled(at + right * float(i % 2 * 2 - 1) + down * float(i / 2 * 2 - 1));
+        colour = sum / 4.0 * tint;
+    }}
+}})",
                        Context::Pipeline::UNITS,
                        mayIndexTextures() ? "return texture(textures[texture_], at);"
                                           : "switch (texture_) { " + choice + "} return vec4(0);");
@@ -100,8 +110,9 @@ Context::Pipeline::Pipeline() {
 
     glGenSamplers(2, samplers);
     for (const bool smooth : {false, true}) {
-        glSamplerParameteri(samplers[smooth], GL_TEXTURE_MIN_FILTER, smooth ? GL_LINEAR_MIPMAP_NEAREST : GL_NEAREST);
-        glSamplerParameteri(samplers[smooth], GL_TEXTURE_MAG_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
+        const GLint filter = smooth ? GL_LINEAR : GL_NEAREST;
+        for (const GLenum name : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+            glSamplerParameteri(samplers[smooth], name, filter);
         for (const GLenum name : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
             glSamplerParameteri(samplers[smooth], name, GL_CLAMP_TO_EDGE);
     }

@@ -58,8 +58,6 @@ void TexturePage::upload() {
     glBindTexture(GL_TEXTURE_2D, handle_);
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, source->width, source->height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
                  source->colours.data());
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, hasHalf_);
-    if (hasHalf_) glGenerateMipmap(GL_TEXTURE_2D);
     if (reload_) kept_ = nullptr;
 }
 
@@ -88,7 +86,6 @@ Ref<Texture> Texture::region(const Rectangle& part) const {
 
 Ref<Texture> Texture::picture(const Rectangle& box, double finer) const {
     if (!Rectangle{0, 0, 1.0 * page_->width(), 1.0 * page_->height()}.holds(box)) return nullptr;
-    if (finer > 1) page_->keepHalf();
     const double scale = scale_ * finer;
     return make<Texture>(page_, scale)->region({box.x / scale, box.y / scale, box.width / scale, box.height / scale});
 }

@@ -21,7 +21,6 @@ public:
     void update(const Ref<Bitmap>& pixels);  // of the same size
     void setReload(Reload reload) { reload_ = std::move(reload); }
     void setReady(Ref<const GpuPixels> ready);
-    void keepHalf() { hasHalf_ = true; }  // a second copy for what is drawn at half its size, from the next upload on
     bool isReady() const { return ready_ || kept_ || !gpu_.expired(); }
     unsigned handle();                                // OpenGL's name; uploads what is waiting
     std::uint64_t number() const { return number_; }  // another one after each update; never one that was there before
@@ -38,7 +37,6 @@ private:
     Reload reload_;
     std::weak_ptr<void> gpu_;  // ends with the context that knows the handle
     unsigned handle_ = 0;
-    bool hasHalf_ = false;
     std::uint64_t number_ = newNumber();
 };
 
