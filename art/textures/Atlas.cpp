@@ -107,8 +107,8 @@ static void copyIn(Picture& page, const Picture& picture, const Spot& spot) {
     }
 }
 
-std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
-                       std::size_t numberedPages) {
+void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
+                std::size_t pages) {
     std::ranges::sort(pictures, {}, &NamedPicture::name);
     std::vector<std::size_t> sameAs(pictures.size()), unique;  // equal pictures share one place
     std::vector<Size> sizes;
@@ -120,26 +120,22 @@ std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& fo
         unique.push_back(i);
         sizes.push_back({pictures[i].picture.width(), pictures[i].picture.height()});
     }
-    const Layout layout = packTightly(sizes, std::max<std::size_t>(numberedPages, 1));
-    std::size_t memory = 0;
+    const Layout layout = packTightly(sizes, pages);
     for (std::size_t number = 0; number < layout.pages.size(); ++number) {
-        const std::string file = numberedPages ? fmt::format("{}-{}", name, number + 1) : name;
+        const std::string file = pages > 1 ? fmt::format("{}-{}", name, number + 1) : name;
         Picture page(layout.pages[number].width, layout.pages[number].height);
         std::string description = fmt::format("<atlas imagePath=\"{}.png\">\n", file);
         for (std::size_t i = 0; i < pictures.size(); ++i) {
             const Spot& spot = layout.spots[sameAs[i]];
             if (spot.page != number) continue;
-            const auto& [id, picture, finer] = pictures[i];
+            const Picture& picture = pictures[i].picture;
             if (unique[sameAs[i]] == i) copyIn(page, picture, spot);
-            description += fmt::format("  <picture name=\"{}\" x=\"{}\" y=\"{}\" width=\"{}\" height=\"{}\"{}/>\n", id,
-                                       spot.x, spot.y, picture.width(), picture.height(),
-                                       finer > 1 ? fmt::format(" scale=\"{}\"", finer) : "");
+            description += fmt::format("  <picture name=\"{}\" x=\"{}\" y=\"{}\" width=\"{}\" height=\"{}\"/>\n",
+                                       pictures[i].name, spot.x, spot.y, picture.width(), picture.height());
         }
-        memory += std::size_t{4} * page.width() * page.height();
         page.write(folder + "/" + file + ".png");
         writeText(folder + "/" + file + ".xml", description + "</atlas>\n");
     }
-    return memory;
 }
 
 void writeText(const std::string& file, std::string_view text) {

@@ -24,12 +24,10 @@ Layout pack(const std::vector<Size>& sizes, int width, int height = LARGEST_PAGE
 struct NamedPicture {
     std::string name;
     Picture picture;
-    int finer = 1;  // 2: drawn at double size, and shown as large as if it were not
 };
-// Writes folder/name.png and .xml, or name-1, name-2 and so on, about equally full. Returns how many bytes they take
-// when they are decoded.
-std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
-                       std::size_t numberedPages = 0);
+// Writes folder/name.png and .xml; with several pages name-1, name-2 and so on, about equally full.
+void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
+                std::size_t pages = 1);
 
 // Throws when the disk does not take it, as pictures do: a cut file must not count as made.
 void writeText(const std::string& file, std::string_view text);

@@ -16,18 +16,6 @@ std::uint32_t colourOf(const Paint& paint) {
     return static_cast<std::uint32_t>(std::lround(255 * paint.alpha)) << 24 | part(0) << 16 | part(8) << 8 | part(16);
 }
 
-// Whether a pixel covers so much of the texture that one sample would miss thin lines.
-bool isShrunk(const Texture& texture, const Corners& corners) {
-    constexpr double MOST = 1.5;
-    const double width = texture.coordinates().width * texture.page().width(),
-                 height = texture.coordinates().height * texture.page().height();
-    return std::ranges::any_of(std::array{corners[1], corners[2]}, [&](const Corner& corner) {
-        const Point from = corners[0].position, at = corners[0].coordinates;
-        return std::hypot((corner.coordinates.x - at.x) * width, (corner.coordinates.y - at.y) * height) >
-               MOST * std::hypot(corner.position.x - from.x, corner.position.y - from.y);
-    });
-}
-
 void applyClip(const std::optional<Rectangle>& clip, int width, int height, bool isWindow) {
     if (!clip) return glDisable(GL_SCISSOR_TEST);
     const Rectangle seen = clip->intersected({0, 0, static_cast<double>(width), static_cast<double>(height)});
@@ -64,8 +52,7 @@ std::size_t Batch::unitOf(const Texture& texture, bool smooth) {
 
 void Batch::add(const Texture& texture, const Corners& corners, const Paint& paint) {
     if (!(paint.alpha > 0)) return;
-    const std::size_t shrunk = paint.smooth && isShrunk(texture, corners) ? Pipeline::UNITS : 0;
-    const auto unit = static_cast<float>(unitOf(texture, paint.smooth) + shrunk);
+    const auto unit = static_cast<float>(unitOf(texture, paint.smooth));
     const std::uint32_t colour = colourOf(paint);
     const Rectangle& part = texture.coordinates();
     for (const Corner& corner : corners) {

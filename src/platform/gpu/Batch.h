@@ -42,7 +42,7 @@ private:
     struct Vertex {
         float x, y, u, v, q;
         std::uint32_t colour;
-        float unit;  // from 16 on: the same ones, sampled four times for each pixel
+        float unit;
         bool operator==(const Vertex&) const = default;
     };
     struct Used {

@@ -23,13 +23,12 @@ layout(location = 2) in vec4 colour;
 layout(location = 3) in float unit;
 out vec3 place;
 out vec4 tint;
-flat out int texture_, isShrunk;
+flat out int texture_;
 void main() {
     gl_Position = vec4(position * toClipSpace.xy + toClipSpace.zw, 0, 1);
     place = coordinates;
     tint = colour;
-    texture_ = int(unit) & 15;
-    isShrunk = int(unit) >> 4;
+    texture_ = int(unit);
 })";
 
 std::string fragmentShader() {
@@ -42,19 +41,10 @@ precision highp int;
 uniform sampler2D textures[{}];
 in highp vec3 place;
 in vec4 tint;
-flat in int texture_, isShrunk;
+flat in int texture_;
 out vec4 colour;
 vec4 sampled(highp vec2 at) {{ {} }}
-void main() {{
-    highp vec2 at = place.xy / place.z, right = dFdx(at) / 4.0, down = dFdy(at) / 4.0;
-    if (isShrunk == 0) {{
-        colour = sampled(at) * tint;
-    }} else {{
-        vec4 sum = vec4(0);
-        for (int i = 0; i < 4; ++i) sum += sampled(at + right * float(i % 2 * 2 - 1) + down * float(i / 2 * 2 - 1));
-        colour = sum / 4.0 * tint;
-    }}
-}})",
+void main() {{ colour = sampled(place.xy / place.z) * tint; }})",
                        Context::Pipeline::UNITS,
                        mayIndexTextures() ? "return texture(textures[texture_], at);"
                                           : "switch (texture_) { " + choice + "} return vec4(0);");

@@ -84,12 +84,6 @@ Ref<Texture> Texture::region(const Rectangle& part) const {
         inside.width, inside.height);
 }
 
-Ref<Texture> Texture::picture(const Rectangle& box, double finer) const {
-    if (!Rectangle{0, 0, 1.0 * page_->width(), 1.0 * page_->height()}.holds(box)) return nullptr;
-    const double scale = scale_ * finer;
-    return make<Texture>(page_, scale)->region({box.x / scale, box.y / scale, box.width / scale, box.height / scale});
-}
-
 Ref<Texture> Texture::mirrored(bool horizontal, bool vertical) const {
     Rectangle turned = coordinates_;
     if (horizontal) turned.x += std::exchange(turned.width, -turned.width);

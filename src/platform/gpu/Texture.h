@@ -48,8 +48,6 @@ public:
     static Ref<Texture> fromBitmap(const Ref<Bitmap>& bitmap, double scale = 1, TexturePage::Reload reload = {});
     static Ref<Texture> fromColour(double width, double height, Argb colour);  // one pixel, drawn in this size
     Ref<Texture> region(const Rectangle& part) const;                          // in device pixels, cut to the texture
-    // A part of the page in pixels of its image, drawn "finer" times as large as the rest. None when it lies outside.
-    Ref<Texture> picture(const Rectangle& box, double finer = 1) const;
     Ref<Texture> mirrored(bool horizontal, bool vertical) const;
 
     double width() const { return width_; }
