@@ -18,7 +18,6 @@ namespace backend {
 namespace {
 
 constexpr double ADVERTS_MS = 600000, AGAIN_MS = 1000;
-constexpr std::int64_t DAY = 86400;
 
 std::string databasePath(const Settings& settings) {
     const std::string path = settings.text("data");

@@ -15,6 +15,10 @@
 
 namespace backend {
 
+// The backend counts in seconds.
+inline constexpr int MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR;
+inline double now() { return loop::now() / 1000; }
+
 class Casino : public Object, private Links::Office {
 public:
     explicit Casino(const Value& settings);

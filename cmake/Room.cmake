@@ -1,11 +1,11 @@
-# room(NAME FOLDER [SINGLY] [HEADERS_OF room] [USES room...] [PACKAGES library...] [EXCLUDE folder...])
+# room(NAME FOLDER [HEADERS_OF room] [USES room...] [PACKAGES library...] [EXCLUDE folder...])
 #
 # One library from all sources below FOLDER, and one test program NAME_test from tests/ at the same place. Both see and link
 # what is named here, with what that stands on, and nothing else: an include from another room ends with "No such file or
 # directory". Benchmarks from bench/ at the same place become NAME_bench.
 #
 # Twelve files are compiled as one, which reads the headers once, so names at the top of a .cpp file differ within a room.
-# SINGLY compiles each by itself. HEADERS_OF shares the precompiled headers of a room below.
+# HEADERS_OF shares the precompiled headers of a room below.
 include(GoogleTest)
 
 set(STANDARD_HEADERS
@@ -23,13 +23,11 @@ function(sources_below result folder)
 endfunction()
 
 function(room_library name folder)
-    cmake_parse_arguments(PARSE_ARGV 2 arg "SINGLY" "HEADERS_OF" "USES;PACKAGES;EXCLUDE")
+    cmake_parse_arguments(PARSE_ARGV 2 arg "" "HEADERS_OF" "USES;PACKAGES;EXCLUDE")
     sources_below(sources ${folder} EXCLUDE ${arg_EXCLUDE})
     if(sources)
         add_library(${name} STATIC ${sources})
-        if(NOT arg_SINGLY)
-            set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 12)
-        endif()
+        set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 12)
         if(arg_HEADERS_OF)
             target_precompile_headers(${name} REUSE_FROM ${arg_HEADERS_OF})
         else()
@@ -52,7 +50,7 @@ function(room_library name folder)
 endfunction()
 
 function(room name folder)
-    cmake_parse_arguments(PARSE_ARGV 2 arg "SINGLY" "HEADERS_OF" "USES;PACKAGES;EXCLUDE")
+    cmake_parse_arguments(PARSE_ARGV 2 arg "" "HEADERS_OF" "USES;PACKAGES;EXCLUDE")
     room_library(${name} ${folder} ${ARGN})
     string(REGEX REPLACE "^src/" "" place ${folder})
     room_test(${name}_test tests/${place} USES ${name} EXCLUDE ${arg_EXCLUDE})

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "Fonts.h"
+#include "Found.h"
 #include "ScreenWorld.h"
 #include "poker/app/WireGame.h"
 #include "poker/assets/AssetsProxy.h"

@@ -153,7 +153,7 @@ void crowd(Stage& stage) {
 }
 
 const std::map<std::string_view, void (*)(Stage&)> WORDS = {
-    {"bar", [](Stage& stage) { stage.melody(goldBar, 0.1); }},
+    {"bar", [](Stage& stage) { stage.melody(ingot, 0.1); }},
     {"bells", [](Stage& stage) { stage.melody(bell, 0.11); }},
     {"cards", cards},
     {"chips", pieces<chip>},

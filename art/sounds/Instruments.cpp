@@ -61,9 +61,7 @@ Wave bell(double pitch) {
     return ring(pitch, {{1, 1, decay}, {2, 0.34, decay * 0.55}, {3, 0.12, decay * 0.25}, {1.003, 0.3, decay}}, 0.004);
 }
 
-Wave goldBar(double pitch) {
-    return ring(pitch, {{1, 1, 0.12}, {2, 0.3, 0.07}, {2.76, 0.22, 0.025}, {0.5, 0.25, 0.06}});
-}
+Wave ingot(double pitch) { return ring(pitch, {{1, 1, 0.12}, {2, 0.3, 0.07}, {2.76, 0.22, 0.025}, {0.5, 0.25, 0.06}}); }
 
 // Harmonics of a string that is plucked near its middle.
 Wave harp(double pitch) {

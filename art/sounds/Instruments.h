@@ -16,7 +16,7 @@ Wave chip(double pitch, base::Random& random);
 Wave coin(double pitch, base::Random& random);
 
 Wave bell(double pitch);
-Wave goldBar(double pitch);
+Wave ingot(double pitch);
 Wave harp(double pitch);
 Wave glass(double pitch);
 Wave pad(double pitch, double seconds);

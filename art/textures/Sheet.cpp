@@ -12,7 +12,7 @@ namespace art {
 
 namespace {
 
-constexpr double WIDTH = 1440, HEIGHT = 1100, GAP = 14, LABEL = 14;
+constexpr double PAGE_WIDTH = 1440, PAGE_HEIGHT = 1100, SPACE = 14, LABEL = 14;
 
 struct Exhibit {
     const Recipe* recipe;
@@ -48,13 +48,14 @@ void show(Canvas& canvas, const Recipe& recipe, Set set, Point at) {
 // From left to right, row by row, page by page.
 std::vector<std::vector<Exhibit>> arrange(const std::vector<const Recipe*>& recipes) {
     std::vector<std::vector<Exhibit>> pages(1);
-    double x = GAP, y = GAP, row = 0;
+    double x = SPACE, y = SPACE, row = 0;
     for (const Recipe* recipe : recipes) {
         const double width = std::max(shownWidth(*recipe), 60.0);
-        if (x + width + GAP > WIDTH) x = GAP, y += row + LABEL + GAP, row = 0;
-        if (y + recipe->height + LABEL > HEIGHT && !pages.back().empty()) pages.emplace_back(), x = y = GAP, row = 0;
+        if (x + width + SPACE > PAGE_WIDTH) x = SPACE, y += row + LABEL + SPACE, row = 0;
+        if (y + recipe->height + LABEL > PAGE_HEIGHT && !pages.back().empty())
+            pages.emplace_back(), x = y = SPACE, row = 0;
         pages.back().push_back({recipe, {x, y, width, recipe->height}});
-        x += width + GAP;
+        x += width + SPACE;
         row = std::max(row, recipe->height);
     }
     return pages;
@@ -62,15 +63,15 @@ std::vector<std::vector<Exhibit>> arrange(const std::vector<const Recipe*>& reci
 
 void writePage(const std::vector<Exhibit>& exhibits, const std::string& file, Set set) {
     double height = 0;
-    for (const Exhibit& exhibit : exhibits) height = std::max(height, exhibit.place.bottom() + LABEL + GAP);
-    Canvas canvas(WIDTH, height, 1);
+    for (const Exhibit& exhibit : exhibits) height = std::max(height, exhibit.place.bottom() + LABEL + SPACE);
+    Canvas canvas(PAGE_WIDTH, height, 1);
     canvas.fill(box(canvas.box()), ROOM);
     for (const auto& [recipe, place] : exhibits) {
         show(canvas, *recipe, set, {place.x, place.y});
         const std::string id = recipe->id.substr(recipe->id.find('/') + 1);
         const Form label =
             text(fmt::format("{} {}x{}", id, recipe->width, recipe->height), 9).moved(place.x, place.bottom() + 11);
-        canvas.clipped(box({place.x, place.bottom(), place.width + GAP - 2, LABEL}),
+        canvas.clipped(box({place.x, place.bottom(), place.width + SPACE - 2, LABEL}),
                        [&](Canvas&) { canvas.fill(label, SOFT); });
     }
     canvas.picture().write(file);

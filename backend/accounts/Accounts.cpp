@@ -6,7 +6,7 @@ namespace backend {
 
 namespace {
 
-constexpr double HOUR = 3600000;
+constexpr double KEPT_MS = 3600000;
 
 }  // namespace
 
@@ -73,7 +73,7 @@ void Accounts::restore() {
 }
 
 void Accounts::forget() {
-    std::erase_if(known_, [](const auto& known) { return known.second->asked_ < loop::now() - HOUR; });
+    std::erase_if(known_, [](const auto& known) { return known.second->asked_ < loop::now() - KEPT_MS; });
 }
 
 }  // namespace backend

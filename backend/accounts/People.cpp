@@ -8,8 +8,8 @@ namespace backend {
 
 namespace {
 
-constexpr double LEAST_WEALTH = 400, DAY = 86400;  // big blinds; seconds
-constexpr int STEPS = 30, STEPS_OF_STAR = 10;
+constexpr double LEAST_WEALTH = 400;  // big blinds
+constexpr int ALL_STEPS = 30, STEPS_OF_STAR = 10;
 
 // The catalogue shows a new guest; his chips are in the book, his passwords nowhere.
 Value newcomer(const Casino& casino) {
@@ -23,7 +23,7 @@ Value newcomer(const Casino& casino) {
 
 // Twelve levels and thirty places of the journey lie beside each other.
 void setJourneyStep(const Casino& casino, Account& account, int step) {
-    const int place = std::clamp(step, 1, STEPS) - 1;
+    const int place = std::clamp(step, 1, ALL_STEPS) - 1;
     account.set("mission", casino.catalogue["mission"]
                                .deepCopy()
                                .set("starId", place / STEPS_OF_STAR + 1)
@@ -106,7 +106,7 @@ Account& newComputerPlayer(Casino& casino, Chips bigBlind, const std::set<std::s
     data.set("lastlog", now - std::floor(chance.between(0.1, 0.4) * DAY));
     if (chance.happens(0.125)) data.set("vipExpiration", now + 3650 * DAY);
     Account& player = casino.accounts.create(data);
-    setJourneyStep(casino, player, 2 + static_cast<int>(height * (STEPS - 1)));
+    setJourneyStep(casino, player, 2 + static_cast<int>(height * (ALL_STEPS - 1)));
     casino.pay(player.id, wealthFor(casino, bigBlind));
     return player;
 }

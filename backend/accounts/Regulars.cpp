@@ -8,14 +8,12 @@ namespace backend {
 
 namespace {
 
-constexpr double TICK_MS = 20000, MINUTE = 60, HOUR = 3600;
+constexpr double TICK_MS = 20000;
 constexpr std::array<std::size_t, 7> REGULARS{12, 14, 14, 9, 5, 4, 2};  // 60, from the lowest stakes up
 constexpr std::size_t ENOUGH = 200, CLOSE_FRIENDS = 3;
 constexpr Chips LEAST_BUYIN = 40;  // big blinds; who has fewer is dry
 constexpr int HANDS_FOR_HOST = 10;
 constexpr double AWAY = 1.0 / 3, AT_TABLES = 0.88;  // of the others
-
-double now() { return loop::now() / 1000; }
 
 }  // namespace
 

@@ -10,10 +10,9 @@ namespace backend {
 
 namespace {
 
-constexpr std::int64_t DAY = 86400;
 constexpr int DAYS_AWAY = 3;  // then the steps of the daily bonus begin anew
 constexpr Chips BROKE = 20;
-constexpr double HELP = 1500, HELP_AFTER = 3600;
+constexpr double HELP = 1500, HELP_AFTER = HOUR;
 
 const Value& hourly(const Casino& casino) { return casino.catalogue["bonuses"]["hourly_bonus"]; }
 const Value& daily(const Casino& casino) { return casino.catalogue["bonuses"]["daily_bonus"]; }
@@ -85,18 +84,19 @@ void collectAll(Call& call) {
     addTasks(call);
 }
 
-constexpr Path PATHS[]{
-    {"user/claimHourlyBonus", claimHourly, true},
-    {"vip/collectBonus", collectVip, true},
-    {"freeChips/getAllItemUser", addTasks},
-    {"freeChips/completeItem", completeItem, true},
-    {"freeChips/incCountInviteFriends", countInvited, true},
-    {"freeChips/collectAll", collectAll, true},
-};
-
 }  // namespace
 
-Paths bonusPaths() { return PATHS; }
+Paths bonusPaths() {
+    static constexpr Path PATHS[]{
+        {"user/claimHourlyBonus", claimHourly, true},
+        {"vip/collectBonus", collectVip, true},
+        {"freeChips/getAllItemUser", addTasks},
+        {"freeChips/completeItem", completeItem, true},
+        {"freeChips/incCountInviteFriends", countInvited, true},
+        {"freeChips/collectAll", collectAll, true},
+    };
+    return PATHS;
+}
 
 void addTasks(Call& call) {
     const Value tasks = tasksOf(call);
@@ -126,7 +126,7 @@ void payDailyBonus(Casino& casino, Account& account) {
     Value tickets = account["bracelet_tickets"];  // a free round a day
     account.set("bracelet_tickets", tickets.set(base::linkText(tierOf(casino, account), "ticket"), true));
     countForJourney(casino, account,
-                    {.type = Deed::Type::DAY, .count = static_cast<int>(account.number("days_in_cont"))});
+                    {.type = Deed::Type::VISIT, .count = static_cast<int>(account.number("days_in_cont"))});
 }
 
 Value bonusesOf(const Casino& casino, const Account& account) {

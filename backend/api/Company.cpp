@@ -8,13 +8,10 @@ namespace backend {
 
 namespace {
 
-constexpr double MINUTE = 60, HOUR = 3600;  // seconds
-constexpr double BREAK = 10 * MINUTE;       // who comes back within this time goes on with his visit
+constexpr double BREAK = 10 * MINUTE;  // who comes back within this time goes on with his visit
 constexpr double INVITATIONS = 20 * MINUTE;
 constexpr int HANDS_TO_KNOW = 20, REQUESTS_TO_PERSON = 3, GIFTS = 3;  // a day
 constexpr Chips AFFORDABLE = 400;                                     // big blinds that he has
-
-double now() { return loop::now() / 1000; }
 
 }  // namespace
 

@@ -37,7 +37,7 @@ double dashChips(const Deed& deed, double before) {
     return before + (deed.game == Kind::Game::DASH ? static_cast<double>(deed.gain) : 0);
 }
 double prizes(const Deed& deed, double before) { return before + static_cast<double>(deed.prize); }
-double days(const Deed& deed, double before) { return deed.type == DAY ? deed.count : before; }
+double daysInARow(const Deed& deed, double before) { return deed.type == VISIT ? deed.count : before; }
 double friends(const Deed& deed, double before) { return before + (deed.type == INVITATION ? deed.count : 0); }
 
 const std::map<std::string_view, Count> COUNTS{
@@ -76,7 +76,7 @@ const std::map<std::string_view, Count> COUNTS{
     {"tournament_first_place_wins", each<winsTournament>},
     {"tournament_wins_chips_1000000", prizes},
     {"tournament_wins_chips_5000000", prizes},
-    {"days_row", days},
+    {"days_row", daysInARow},
     {"friends_in", friends},
     {"spins", each<spins>},
 };

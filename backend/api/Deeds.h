@@ -8,7 +8,7 @@
 namespace backend {
 
 struct Deed {
-    enum class Type { HAND, TOURNAMENT, SPIN, DAY, INVITATION };
+    enum class Type { HAND, TOURNAMENT, SPIN, VISIT, INVITATION };
 
     Type type;
     Kind::Game game = Kind::Game::CASH;

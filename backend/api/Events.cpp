@@ -218,18 +218,19 @@ void openBox(Call& call, const EventKind& kind, Value& state) {
     if (kind.hasMissions()) beginNextStep(kind, state);
 }
 
-constexpr Path PATHS[]{
-    {"gameEvent/getCurrentEvent", getCurrentEvent},
-    {"gameEvent/choose", change<choose>, true},
-    {"gameEvent/collectPendingReward", change<collectPendingReward>, true},
-    {"gameEvent/collectMissionReward", change<collectMissionReward>, true},
-    {"gameEvent/openChest", change<openChest>, true},
-    {"gameEvent/openBox", change<openBox>, true},
-};
-
 }  // namespace
 
-Paths eventPaths() { return PATHS; }
+Paths eventPaths() {
+    static constexpr Path PATHS[]{
+        {"gameEvent/getCurrentEvent", getCurrentEvent},
+        {"gameEvent/choose", change<choose>, true},
+        {"gameEvent/collectPendingReward", change<collectPendingReward>, true},
+        {"gameEvent/collectMissionReward", change<collectMissionReward>, true},
+        {"gameEvent/openChest", change<openChest>, true},
+        {"gameEvent/openBox", change<openBox>, true},
+    };
+    return PATHS;
+}
 
 Value gameEvent(Casino& casino, Account& account) {
     const Value event = eventFor(casino, account);

@@ -10,7 +10,7 @@ namespace backend {
 namespace {
 
 constexpr int PIECES = 9;  // of each puzzle
-constexpr double COLLECTION_TIME = 7 * 86400;
+constexpr double COLLECTION_TIME = 7 * DAY;
 
 const Value& catalogueOf(const Casino& casino) { return casino.catalogue["store_v2"]["gacha"]; }
 
@@ -87,14 +87,15 @@ void collectCollection(Call& call) {
     collect(call, state, state["collectionState"]);
 }
 
-constexpr Path PATHS[]{
-    {"gacha/collectGachaReward", collectGacha, true},
-    {"gacha/collectGachaCollectionReward", collectCollection, true},
-};
-
 }  // namespace
 
-Paths gachaPaths() { return PATHS; }
+Paths gachaPaths() {
+    static constexpr Path PATHS[]{
+        {"gacha/collectGachaReward", collectGacha, true},
+        {"gacha/collectGachaCollectionReward", collectCollection, true},
+    };
+    return PATHS;
+}
 
 Value gachaOf(Casino& casino, Account& account) {
     if (!isOpen(casino, account)) return nullptr;

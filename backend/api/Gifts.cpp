@@ -62,16 +62,17 @@ void sendGift(Call& call) {
 
 void sendGiftToAll(Call& call) { sendFree(call, call.casino.friends.confirmed(call.me.id)); }
 
-constexpr Path PATHS[]{
-    {"simpleGift/getUserGifts", getTableGifts},
-    {"simpleGift/send", sendTableGift, true},
-    {"gifts/sendGift", sendGift, true},
-    {"gifts/sendGiftAllFriends", sendGiftToAll, true},
-};
-
 }  // namespace
 
-Paths giftPaths() { return PATHS; }
+Paths giftPaths() {
+    static constexpr Path PATHS[]{
+        {"simpleGift/getUserGifts", getTableGifts},
+        {"simpleGift/send", sendTableGift, true},
+        {"gifts/sendGift", sendGift, true},
+        {"gifts/sendGiftAllFriends", sendGiftToAll, true},
+    };
+    return PATHS;
+}
 
 void sendFreeGift(Casino& casino, const std::string& sender, const std::string& receiver, bool isSpin) {
     announce(casino, receiver,

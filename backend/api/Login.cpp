@@ -18,7 +18,7 @@ namespace backend {
 
 namespace {
 
-constexpr std::size_t LONGEST_NAME = 30;
+constexpr std::size_t LONGEST_SOCIAL_NAME = 30;
 
 void signIn(Call& call) {
     call.casino.regulars->wake();
@@ -80,7 +80,7 @@ void hearOfInstall(Call& call) {
 }
 
 std::string plainName(const Value& data, std::string_view key) {
-    std::string name = base::utf16Cut(base::text(data, key).value_or(""), LONGEST_NAME);
+    std::string name = base::utf16Cut(base::text(data, key).value_or(""), LONGEST_SOCIAL_NAME);
     std::erase_if(name, [](char c) { return static_cast<unsigned char>(c) < ' ' || c == '<' || c == '>' || c == '&'; });
     return name;
 }
@@ -101,14 +101,6 @@ void setSocialFriends(Call& call) {
         if (Account* friendAccount = findSocialPlayer(call.casino, id))
             call.casino.friends.confirm(call.me.id, friendAccount->id);
 }
-
-constexpr Path PATHS[]{
-    {"auth/login", signIn, true},
-    {"user/getLoginData", getLoginData},
-    {"user/updateKTRInfo", hearOfInstall},
-    {"user/setActualSNData", setSocialData},
-    {"user/setActualFriendsList", setSocialFriends},
-};
 
 void payInviters(Casino& casino, const std::string& socialId) {
     for (const std::string& inviter : casino.friends.invitersOf(socialId))
@@ -145,6 +137,15 @@ Account& whoSignsIn(Casino& casino, const Value& fields, Account* signedIn, cons
     return socialId.empty() ? account : join(casino, account, socialId);
 }
 
-Paths loginPaths() { return PATHS; }
+Paths loginPaths() {
+    static constexpr Path PATHS[]{
+        {"auth/login", signIn, true},
+        {"user/getLoginData", getLoginData},
+        {"user/updateKTRInfo", hearOfInstall},
+        {"user/setActualSNData", setSocialData},
+        {"user/setActualFriendsList", setSocialFriends},
+    };
+    return PATHS;
+}
 
 }  // namespace backend

@@ -37,14 +37,15 @@ void sitIn(Call& call) {
         throw Refusal("Only for developers.");
 }
 
-constexpr Path PATHS[]{
-    {"notice/displayNotice", display, true},
-    {"cheat/sitin", sitIn},
-};
-
 }  // namespace
 
-Paths noticePaths() { return PATHS; }
+Paths noticePaths() {
+    static constexpr Path PATHS[]{
+        {"notice/displayNotice", display, true},
+        {"cheat/sitin", sitIn},
+    };
+    return PATHS;
+}
 
 void addNotices(Call& call) {
     const Settings& settings = call.casino.settings;

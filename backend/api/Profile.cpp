@@ -115,22 +115,23 @@ void changeAvatar(Call& call) {
 
 void showBracelets(Call& call) { call.me.set("display_bracelets", base::flag(call.fields, "display_bracelets")); }
 
-constexpr Path PATHS[]{
-    {"user/getUser", getUser},
-    {"user/getPoints", getPoints},
-    {"user/reName", rename, true},
-    {"user/push", setPush},
-    {"user/setFlashParams", setFlashParams},
-    {"user/tip", tip, true},
-    {"avatar/getAllAvatarIds", getAvatars},
-    {"avatar/buy", buyAvatar, true},
-    {"avatar/changeAvatar", changeAvatar},
-    {"avatar/setDisplayBracelets", showBracelets},
-};
-
 }  // namespace
 
-Paths profilePaths() { return PATHS; }
+Paths profilePaths() {
+    static constexpr Path PATHS[]{
+        {"user/getUser", getUser},
+        {"user/getPoints", getPoints},
+        {"user/reName", rename, true},
+        {"user/push", setPush},
+        {"user/setFlashParams", setFlashParams},
+        {"user/tip", tip, true},
+        {"avatar/getAllAvatarIds", getAvatars},
+        {"avatar/buy", buyAvatar, true},
+        {"avatar/changeAvatar", changeAvatar},
+        {"avatar/setDisplayBracelets", showBracelets},
+    };
+    return PATHS;
+}
 
 std::string photoOf(const Casino& casino, const Account& account) {
     return pictureAddress(casino, account, account.text("avatar"));

@@ -10,7 +10,6 @@ namespace backend {
 
 namespace {
 
-constexpr std::int64_t DAY = 86400;
 constexpr int ROWS = 50, OTHERS = 12;
 
 struct Board {
@@ -84,8 +83,6 @@ void getRating(Call& call) {
     call.answer.set("leaderboard", leaderboard.set("braceletsWon", bracelets));
 }
 
-constexpr Path PATHS[]{{"ratingApi/getRating", getRating}};
-
 void payBest(Casino& casino, const Board& board, std::int64_t day) {
     const std::vector<Row> rows = scores(casino, board.name, day);
     for (std::size_t i = 0; i < std::min(rows.size(), board.prizes.size()); ++i) {
@@ -102,7 +99,10 @@ void payBest(Casino& casino, const Board& board, std::int64_t day) {
 
 }  // namespace
 
-Paths ratingPaths() { return PATHS; }
+Paths ratingPaths() {
+    static constexpr Path PATHS[]{{"ratingApi/getRating", getRating}};
+    return PATHS;
+}
 
 void rate(Casino& casino, Account& winner, Chips gain) {
     const std::int64_t today = casino.time() / DAY;

@@ -30,15 +30,16 @@ void remove(Call& call) {
     });
 }
 
-constexpr Path PATHS[]{
-    {"inbox/getAllRequests", addRequests},
-    {"inbox/collectRequest", collect, true},
-    {"inbox/removeRequest", remove, true},
-};
-
 }  // namespace
 
-Paths requestPaths() { return PATHS; }
+Paths requestPaths() {
+    static constexpr Path PATHS[]{
+        {"inbox/getAllRequests", addRequests},
+        {"inbox/collectRequest", collect, true},
+        {"inbox/removeRequest", remove, true},
+    };
+    return PATHS;
+}
 
 void addRequests(Call& call) {
     Value requests = Value::list();

@@ -21,7 +21,7 @@ void reward(Casino& casino, Account& account, std::string_view product, double a
     if (product == "spins") account.add("spins", amount);
     if (product != "vip") return;
     const double now = static_cast<double>(casino.time());
-    account.set("vipExpiration", std::max(now, account.number("vipExpiration")) + amount * 86400);
+    account.set("vipExpiration", std::max(now, account.number("vipExpiration")) + amount * DAY);
     if (account.number("vipDailyBonus")) return;
     const Value& level = casino.catalogue["vipConfig"][static_cast<std::size_t>(account.number("vipLevel")) - 1];
     const Value& price = findPrice(casino, base::linkText(level, "subscriptionId"));
@@ -122,7 +122,7 @@ std::string grouped(Chips amount) {
 
 namespace {
 
-std::int64_t dayOf(const Casino& casino) { return casino.time() / 86400; }
+std::int64_t dayOf(const Casino& casino) { return casino.time() / DAY; }
 
 }  // namespace
 

@@ -15,7 +15,6 @@ namespace {
 
 enum Symbol { CHERRY, BAR_1, BAR_2, BAR_3, SEVEN, TRIPLE_SEVEN, SYMBOLS };
 using Line = std::array<int, 3>;
-constexpr double DAY = 86400;
 constexpr int NOTHING = 0, THREE_BARS = 4, JACKPOT = 9;  // the other wins are the rows of the pay table
 
 int winOf(const Line& line) {
@@ -100,14 +99,15 @@ void spin(Call& call) {
     call.answer.set("result", Value::list({result}));
 }
 
-constexpr Path PATHS[]{
-    {"slot/getState", getState},
-    {"slot/spin", spin, true},
-};
-
 }  // namespace
 
-Paths slotPaths() { return PATHS; }
+Paths slotPaths() {
+    static constexpr Path PATHS[]{
+        {"slot/getState", getState},
+        {"slot/spin", spin, true},
+    };
+    return PATHS;
+}
 
 Value jackpotOf(Casino& casino) {
     if (casino.fact("jackpot").isMissing()) {  // somebody has won it on the day before the house opened

@@ -15,7 +15,6 @@ namespace Action = poker::ZrIncomingAction;
 
 constexpr std::size_t PAGE = 50;
 constexpr double TIME_TO_ACCEPT = 5000;
-constexpr double DAY = 86400;
 
 bool isOnline(const Casino& casino, const Account& account) {
     return account.isPerson() ? casino.links.isOnline(account.id) : casino.regulars->isHere(account.id);
@@ -156,22 +155,23 @@ void setInvited(Call& call) {
     call.me.set("invited", invited);
 }
 
-constexpr Path PATHS[]{
-    {"friendsV2/getFriendProfiles", getFriends},
-    {"friendsV2/countFriendsOnline", countOnline},
-    {"friendsV2/getProfile", getProfile},
-    {"friendsV2/add", addFriend, true},
-    {"friendsV2/delete", deleteFriend, true},
-    {"friendsV2/like", like, true},
-    {"friendsV2/report", report, true},
-    {"user/inviteFriend", inviteToTable, true},
-    {"user/inviteFriendInGame", inviteToGame, true},
-    {"user/setUserInvite", setInvited, true},
-};
-
 }  // namespace
 
-Paths socialPaths() { return PATHS; }
+Paths socialPaths() {
+    static constexpr Path PATHS[]{
+        {"friendsV2/getFriendProfiles", getFriends},
+        {"friendsV2/countFriendsOnline", countOnline},
+        {"friendsV2/getProfile", getProfile},
+        {"friendsV2/add", addFriend, true},
+        {"friendsV2/delete", deleteFriend, true},
+        {"friendsV2/like", like, true},
+        {"friendsV2/report", report, true},
+        {"user/inviteFriend", inviteToTable, true},
+        {"user/inviteFriendInGame", inviteToGame, true},
+        {"user/setUserInvite", setInvited, true},
+    };
+    return PATHS;
+}
 
 int friendsOnline(Casino& casino, const std::string& account) {
     const std::vector<std::string> friends = casino.friends.confirmed(account);

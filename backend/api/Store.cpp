@@ -12,7 +12,7 @@ namespace backend {
 
 namespace {
 
-constexpr double OFFER_TIME = 86400;
+constexpr double OFFER_TIME = DAY;
 constexpr int FIRST_OFFER = 4;  // on this day of his
 
 // On every second day after the first offer, in turn. The last ones are for those who have paid before.
@@ -167,17 +167,18 @@ void callTrigger(Call& call) {
 
 void nothing(Call&) {}
 
-constexpr Path PATHS[]{
-    {"user/getActualPriceList", getActualPriceList},
-    {"triggerActions/call", callTrigger},
-    {"hints/displayPromoCatch", nothing},
-    {"product/select", selectProduct},
-    {"android/googlePlayVerifyPurchase", verifyPurchase},
-};
-
 }  // namespace
 
-Paths storePaths() { return PATHS; }
+Paths storePaths() {
+    static constexpr Path PATHS[]{
+        {"user/getActualPriceList", getActualPriceList},
+        {"triggerActions/call", callTrigger},
+        {"hints/displayPromoCatch", nothing},
+        {"product/select", selectProduct},
+        {"android/googlePlayVerifyPurchase", verifyPurchase},
+    };
+    return PATHS;
+}
 
 const Value& findPrice(const Casino& casino, std::string_view id) {
     static const Value unknown;

@@ -12,7 +12,7 @@ namespace backend {
 namespace {
 
 constexpr std::size_t MOST_FILES = 10, MOST_PARTS = 100;
-constexpr double MINUTE = 60000;
+constexpr double MEASURED_FOR_MS = 60000;
 constexpr std::uint64_t MEGABYTE = 1 << 20;
 
 // What it takes on the disk, where nothing is smaller than a block.
@@ -95,7 +95,7 @@ void Reports::store(const net::HttpRequest& request, const Ref<Promise<net::Http
 }
 
 void Reports::writeNext() {
-    const bool isKnown = loop::now() < measured_ + MINUTE;  // somebody may tidy up meanwhile
+    const bool isKnown = loop::now() < measured_ + MEASURED_FOR_MS;  // somebody may tidy up meanwhile
     if (!isKnown) measured_ = loop::now();
     const auto most = static_cast<std::uint64_t>(settings_.number("limits.reports_mb")) * MEGABYTE;
     const auto used = isKnown ? std::optional(used_) : std::nullopt;

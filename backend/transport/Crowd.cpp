@@ -6,7 +6,7 @@ namespace backend {
 
 namespace {
 
-constexpr double REPORTS = 4;
+constexpr double REPORTS_AT_ONCE = 4;
 constexpr double OWN_FILES = 100;  // that are open beside the connections
 
 double mostOpen() {
@@ -33,6 +33,6 @@ Crowd::Pass Crowd::enter(const std::string& address) {
     return own ? std::make_shared<std::array<Pass, 2>>(std::array{whole, own}) : nullptr;
 }
 
-Crowd::Pass Crowd::enterWithReport() { return count("reports", REPORTS); }
+Crowd::Pass Crowd::enterWithReport() { return count("reports", REPORTS_AT_ONCE); }
 
 }  // namespace backend

@@ -4,7 +4,7 @@ namespace backend {
 
 namespace {
 
-constexpr double MINUTE = 60000, MINUTES_AT_ONCE = 3;
+constexpr double TIDY_AFTER_MS = 60000, MINUTES_AT_ONCE = 3;
 
 }  // namespace
 
@@ -12,7 +12,7 @@ bool Newcomers::admit(const std::string& address) {
     const double aMinute = settings_.number("limits.new_a_minute");
     if (address.empty() || !aMinute) return true;
     if (std::exchange(aMinute_, aMinute) != aMinute) known_.clear();
-    if (loop::now() >= tidied_ + MINUTE) {
+    if (loop::now() >= tidied_ + TIDY_AFTER_MS) {
         tidied_ = loop::now();
         std::erase_if(known_, [](auto& known) { return known.second.isWhole(); });
     }

@@ -7,28 +7,8 @@ namespace {
 struct BraceletRoadTest : GameOnScreen {
     BraceletRoadTest() {
         display::Screen::current().setDrawing(false);  // tournaments take long
-        device::Application::current().setSettings(
-            {.language = "en", .screenWidth = 960, .screenHeight = 640, .server = "http://poker.invalid/"});
         closePopups();
     }
-    static bool isSeen(const display::DisplayObject* object) {
-        for (; object; object = object->parent())
-            if (!object->visible()) return false;
-        return true;
-    }
-    static Ref<MButton> button(std::string_view label) {  // the front-most
-        Ref<MButton> found;
-        for (const auto& button : find<MButton>())
-            if (button->label() == label && isSeen(button.get())) found = button;
-        return found;
-    }
-    void press(std::string_view label) {
-        ASSERT_TRUE(runUntil([&] { return button(label) != nullptr; })) << label;
-        advance(500);
-        tap(*button(label));
-        advance(500);
-    }
-    static bool isOpen(std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); }
     static bool waits() { return !find<WaitingStartTournamentView>().empty(); }
     static std::string openResult() {
         for (const std::string place : {"1st-r1", "2nd-r1", "3rd-r1", "4th", "5th"})

@@ -10,27 +10,7 @@ namespace {
 struct CollectionAndJourneyTest : GameOnScreen {
     explicit CollectionAndJourneyTest(const Value& start = Value::map())
         : GameOnScreen(Value::map({{"start", start}, {"gacha", true}})) {
-        device::Application::current().setSettings(
-            {.language = "en", .screenWidth = 960, .screenHeight = 640, .server = "http://poker.invalid/"});
         closePopups();
-    }
-    static bool isOpen(std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); }
-    static Ref<MButton> button(std::string_view label) {  // the front-most
-        Ref<MButton> found;
-        for (const auto& button : find<MButton>())
-            if (button->label() == label && isSeen(button.get())) found = button;
-        return found;
-    }
-    static bool isSeen(const display::DisplayObject* object) {
-        for (; object; object = object->parent())
-            if (!object->visible()) return false;
-        return true;
-    }
-    void press(std::string_view label) {
-        ASSERT_TRUE(runUntil([&] { return button(label) != nullptr; })) << label;
-        advance(500);
-        tap(*button(label));
-        advance(500);
     }
     static double chips() { return inject<DataModel>()->chips; }
     double account() const { return backend.account(*inject<DataModel>()->userId())["chips"].asNumber().value(); }
@@ -61,8 +41,7 @@ TEST_F(CollectionAndJourneyTest, TheCollectionIsClosedWithAFinger) {
     tap(*find<GachaButton>()[0]);
     advance(2000);
     ASSERT_TRUE(isOpen("gacha-popup"));
-    for (const auto& button : find<MButton>())
-        if (std::ranges::count(button->styleNames(), "BasePurpleStylePopupView.CLOSE_BUTTON_STYLE")) tap(*button);
+    press("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
     advance(1000);
     EXPECT_FALSE(isOpen("gacha-popup"));
 }

@@ -18,12 +18,7 @@ struct DeveloperToolsTest : GameOnScreen {
             overlay().dispatchEvent(event);
         }
     }
-    template <class T> static std::vector<Ref<T>> above() {  // the game
-        std::vector<Ref<T>> found;
-        for (const auto& object : overlay().descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
-        return found;
-    }
+    template <class T> static std::vector<Ref<T>> above() { return find<T>(overlay()); }  // the game
     static void press(std::string_view label) {
         for (const auto& button : above<kit::Button>())
             if (button->label() == label) return button->trigger();

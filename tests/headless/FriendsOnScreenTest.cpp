@@ -6,24 +6,8 @@ namespace poker::friendsOnScreenTest {
 namespace {
 
 struct FriendsOnScreenTest : GameOnScreen {
-    static bool isSeen(const display::DisplayObject* object) {
-        while (object && object->visible()) object = object->parent();
-        return !object;
-    }
-    static Ref<MButton> button(std::string_view name) {
-        for (const auto& button : find<MButton>())
-            if ((button->label() == name || std::ranges::count(button->styleNames(), name)) && isSeen(button.get()))
-                return button;
-        return nullptr;
-    }
-    void press(std::string_view name) {
-        ASSERT_TRUE(runUntil([&] { return button(name) != nullptr; })) << name;
-        advance(500);  // it has come to rest
-        tap(*button(name));
-    }
     static std::size_t rows() {
-        return std::size_t(
-            std::ranges::count_if(find<BaseListItem>(), [](const auto& row) { return isSeen(row.get()); }));
+        return std::size_t(std::ranges::count_if(find<BaseListItem>(), [](const auto& row) { return isSeen(*row); }));
     }
 };
 

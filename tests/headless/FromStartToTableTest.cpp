@@ -25,30 +25,9 @@ namespace {
 struct FromStartToTableTest : GameOnScreen {
     using GameOnScreen::GameOnScreen;
 
-    // What can be seen; none when nothing is like that.
-    template <class T>
-    static Ref<T> findSeen(const std::function<bool(const T&)>& isLikeThat = [](const T&) { return true; }) {
-        for (const auto& object : display::Screen::current().stage()->descendants()) {
-            const auto found = std::dynamic_pointer_cast<T>(object);
-            const display::DisplayObject* shown = found && isLikeThat(*found) ? found.get() : nullptr;
-            while (shown && shown->visible() && shown->parent()) shown = shown->parent();
-            if (shown && shown->visible()) return found;
-        }
-        return nullptr;
-    }
-    void tapButton(std::string_view name) {  // its text or its look
-        Ref<MButton> button;
-        const auto isIt = [&](const MButton& other) {
-            return other.isEnabled() && (other.label() == name || std::ranges::count(other.styleNames(), name));
-        };
-        for (int i = 0; i < 10 && !(button = findSeen<MButton>(isIt)); ++i) advance(300);
-        ASSERT_TRUE(button) << name;
-        advance(500);  // it has arrived
-        tap(*button);
-    }
     static Ref<MButton> findRetry() {
         const auto popups = find<ConnectionLostView>();
-        return popups.empty() ? nullptr : popups[0]->button();
+        return popups.empty() ? nullptr : popups[0]->button;
     }
 };
 
@@ -100,7 +79,7 @@ TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
     table()->doStandup();
     ASSERT_TRUE(runUntil([&] { return table()->isWatchState(); }));
     table()->doReserveSeat(table()->getFirstEmptySeatNumber());
-    ASSERT_TRUE(runUntil([&] { return inject<PopupManager>()->isOpenPopup("new-buyin-popup"); }));
+    ASSERT_TRUE(runUntil([&] { return isOpen("new-buyin-popup"); }));
     advance(500);
     const auto popup = find<NewBuyinView>().at(0);
     const double amount = std::floor(popup->sliderGroup->current());
@@ -114,7 +93,6 @@ struct EventOfTheDayTest : FromStartToTableTest {
 };
 
 TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAtTheTable) {
-    const auto isOpen = [](std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); };
     const auto data = inject<DataModel>();
     for (int i = 0; i < 20 && !isOpen("daily-event-popup"); ++i) {  // others greet him before
         inject<PopupManager>()->removeAll();
@@ -122,7 +100,7 @@ TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAtTheTable) {
     }
     ASSERT_TRUE(isOpen("daily-event-popup"));
     advance(3000);
-    tapButton("Continue");
+    press("Continue");
     advance(1000);
     EXPECT_FALSE(isOpen("daily-event-popup"));
     playNow();
@@ -133,7 +111,7 @@ TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAtTheTable) {
     EXPECT_EQ(data->dailyEventVO()->easterDailyEventMissionItemVOs[0]->currentValue, 1);  // the hand counted
     advance(3000);
     const double before = data->chips;
-    tapButton("Collect");
+    press("Collect");
     ASSERT_TRUE(runUntil([&] { return !(data->dailyEventVO()->pendingReward > 0); }));
     EXPECT_EQ(data->chips(), before + 5000);
 }
@@ -145,7 +123,6 @@ struct RoadOfTheDayTest : FromStartToTableTest {
 };
 
 TEST_F(RoadOfTheDayTest, TheHeroWalksToHisRewardAndOnFromThere) {
-    const auto isOpen = [](std::string_view popup) { return inject<PopupManager>()->isOpenPopup(popup); };
     for (int i = 0; i < 20 && !isOpen("daily-event-popup"); ++i) {
         inject<PopupManager>()->removeAll();
         advance(1000);
@@ -159,7 +136,7 @@ TEST_F(RoadOfTheDayTest, TheHeroWalksToHisRewardAndOnFromThere) {
     advance(3000);
     const auto data = inject<DataModel>();
     const double before = data->chips;
-    tapButton("Collect");
+    press("Collect");
     ASSERT_TRUE(runUntil([&] { return !(data->dailyEventVO()->pendingReward > 0); }));
     EXPECT_EQ(data->chips(), before + 10000);
     EXPECT_TRUE(isOpen("daily-event-popup"));
@@ -172,7 +149,7 @@ TEST_F(FromStartToTableTest, TakesOneOfThreeBoxesAtTheTable) {
         Value::map({{"event", Value::map({{"type", "missions"}, {"view", "christmas"}, {"pending_box", true}})}}));
     ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
     table()->doFold();
-    ASSERT_TRUE(runUntil([&] { return inject<PopupManager>()->isOpenPopup("daily-event-reward-popup"); }));
+    ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-reward-popup"); }));
     advance(3000);
     const auto boxes = find<ChristmasChooseItem>();
     ASSERT_EQ(boxes.size(), 3u);
@@ -182,22 +159,22 @@ TEST_F(FromStartToTableTest, TakesOneOfThreeBoxesAtTheTable) {
     EXPECT_TRUE(boxes[1]->selected());
     EXPECT_EQ(data->chips(), before + data->dailyEventVO()->boxResult->won->chips);
     advance(1500);
-    tapButton("Continue");
+    press("Continue");
     advance(1000);
-    EXPECT_FALSE(inject<PopupManager>()->isOpenPopup("daily-event-reward-popup"));
+    EXPECT_FALSE(isOpen("daily-event-reward-popup"));
 }
 
 TEST_F(FromStartToTableTest, CollectsTheBonusOfTheDayOnce) {
     closePopups();
     const double before = inject<DataModel>()->chips;
-    tapButton("control-panel-inbox-button-style");
-    tapButton("inbox-view-tab-frame-first-tab-style");
-    tapButton("Collect");
+    press("control-panel-inbox-button-style");
+    press("inbox-view-tab-frame-first-tab-style");
+    press("Collect");
     ASSERT_TRUE(runUntil([&] { return inject<DataModel>()->chips != before; }));
     advance(3000);
     EXPECT_EQ(inject<DataModel>()->chips, before + 500);
     EXPECT_EQ(backend.account(*inject<DataModel>()->userId())["chips"], Value(before + 500));
-    EXPECT_FALSE(findSeen<MButton>([](const MButton& button) { return button.label() == "Collect"; }));
+    EXPECT_FALSE(button("Collect"));
 }
 
 TEST_F(FromStartToTableTest, SendsAGiftThatArrivesAtTheSeat) {
@@ -214,7 +191,7 @@ TEST_F(FromStartToTableTest, SendsAGiftThatArrivesAtTheSeat) {
     const auto receiver = dynamic_cast<const PlayerView*>(gift->parent())->model();
     const double before = inject<DataModel>()->chips;
     tap(*gift);
-    tapButton("Send Gift");
+    press("Send Gift");
     ASSERT_TRUE(runUntil([&] { return receiver->giftIcon() != nullptr; }));
     EXPECT_EQ(receiver->gift()->id, "cheers");
     EXPECT_EQ(inject<DataModel>()->chips, before - 50);
@@ -225,13 +202,13 @@ TEST_F(FromStartToTableTest, FindsTheTableAgainAfterTheConnectionWasLost) {
     playNow();
     const std::string croupier = table()->croupier()->id();
     closePopups();
-    tapButton("top-game-screen-panel-settings-button-style");
+    press("top-game-screen-panel-settings-button-style");
     ASSERT_TRUE(findSeen<ChatAndDealerViewForMobileResize>());
     inject<PokerModel>()->gameLinkService()->close("Cut");
     EXPECT_TRUE(app().isShown(ScreenID::LOBBY));
     EXPECT_EQ(inject<Connection>()->state(), Connection::State::CONNECTION_LOST);
     advance(5000);
-    ASSERT_TRUE(inject<PopupManager>()->isOpenPopup("connection-lost-popup"));
+    ASSERT_TRUE(isOpen("connection-lost-popup"));
     tap(*findRetry());
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     EXPECT_EQ(table()->croupier()->id(), croupier);
@@ -239,9 +216,7 @@ TEST_F(FromStartToTableTest, FindsTheTableAgainAfterTheConnectionWasLost) {
 }
 
 TEST_F(FromStartToTableTest, ComesBackFromATableThatDoesNotExist) {
-    const auto isBack = [&] {
-        return runUntil([&] { return app().isShown(ScreenID::LOBBY) && !inject<PopupManager>()->isOpenPopup(); });
-    };
+    const auto isBack = [&] { return runUntil([&] { return app().isShown(ScreenID::LOBBY) && !isOpen(); }); };
     closePopups();
     PresetsVO presets = inject<PokerModel>()->tableSettings;
     presets.bigBlind = 7;  // nobody offers it
@@ -252,13 +227,13 @@ TEST_F(FromStartToTableTest, ComesBackFromATableThatDoesNotExist) {
     const std::string manager = *inject<Managers>()->getManagerWithMinBigBlindId(5, Managers::SMALL_TIMEOUT);
     const Value data = Value::map({{"manager", manager}, {"croupier", "gone"}, {"payload", Value::map({{"id", "5"}})}});
     backend.set(Value::map({{"now", Value::list({Value::map({{"a", "invite_pub"}, {"data", data.write()}})})}}));
-    ASSERT_TRUE(runUntil([&] { return inject<PopupManager>()->isOpenPopup("invitation-popup"); }));
-    tapButton("BUTTON_YELLOW_386_136_STYLE");
+    ASSERT_TRUE(runUntil([&] { return isOpen("invitation-popup"); }));
+    press("BUTTON_YELLOW_386_136_STYLE");
     ASSERT_TRUE(runUntil([&] { return table() != nullptr; }));
     advance(5000);
     EXPECT_TRUE(table()->players.empty());
-    tapButton("top-game-screen-panel-menu-button-style");
-    tapButton("Exit To Lobby");
+    press("top-game-screen-panel-menu-button-style");
+    press("Exit To Lobby");
     EXPECT_TRUE(isBack());
 }
 
@@ -269,7 +244,7 @@ TEST_F(FromStartToTableTest, LoggingOutOfTheNetworkLeavesHimWhereHeIs) {
     inject<IMobileLoginManager>()->logout();
     advance(3000);
     EXPECT_EQ(table(), before);
-    EXPECT_TRUE(inject<PopupManager>()->isOpenPopup("settings-popup"));
+    EXPECT_TRUE(isOpen("settings-popup"));
 }
 
 // Passes everything on, but the first login.
@@ -294,9 +269,8 @@ TEST_F(FromStartToTableTest, AGuestWhoWasRefusedOnceComesBackToHisChips) {
     const auto doorman = make<Doorman>(net::serverOf("poker.invalid"));
     net::serve("poker.invalid", doorman);  // cuts the link
     for (int attempt = 0; attempt < 2; ++attempt) {
-        ASSERT_TRUE(runUntil([&] {
-            return doorman->refusals == attempt && inject<PopupManager>()->isOpenPopup("connection-lost-popup");
-        })) << attempt;
+        ASSERT_TRUE(runUntil([&] { return doorman->refusals == attempt && isOpen("connection-lost-popup"); }))
+            << attempt;
         advance(1000);
         tap(*findRetry());
     }

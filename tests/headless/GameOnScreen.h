@@ -3,13 +3,12 @@
 
 #include <GLES3/gl3.h>
 
-#include <filesystem>
-
+#include "Found.h"
 #include "World.h"
 #include "backend/Backend.h"
+#include "headless/NewDevice.h"
 #include "platform/device/Application.h"
 #include "platform/display/Screen.h"
-#include "platform/files/Files.h"
 #include "poker/app/PokerApp.h"
 #include "poker/app/PokerBase.h"
 #include "poker/lobby/LobbyScreen.h"
@@ -21,20 +20,14 @@
 
 namespace poker {
 
-struct GameOnScreen : World {
-    static Value deployment() {
-        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
-        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
-        files::remove(device);
-        files::setRoot(device);
+struct GameOnScreen : NewDevice, World {
+    // With the settings of the servers. He needs no tutorial, unless they say so.
+    explicit GameOnScreen(const Value& settings = Value::map()) {
         device::Application::current().setSettings(
             {.language = "en", .screenWidth = 960, .screenHeight = 640, .server = "http://poker.invalid/"});
         display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
         glEnable(GL_RASTERIZER_DISCARD);  // nobody looks
-        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
-    }
-    // With the settings of the servers. He needs no tutorial, unless they say so.
-    explicit GameOnScreen(const Value& settings = Value::map()) {
+        game = make<PokerBase>(deployment());
         backend.set(settings);
         EXPECT_TRUE(runUntil([&] { return isInLobby(); }));
     }
@@ -59,6 +52,18 @@ struct GameOnScreen : World {
             advance(17);
         }
     }
+    // By its text or its look, when it has come to rest.
+    void press(std::string_view name) {
+        const auto isReady = [&] {
+            const auto found = button(name);
+            return found && found->isEnabled();
+        };
+        ASSERT_TRUE(runUntil(isReady)) << name;
+        advance(500);
+        tap(*button(name));
+        advance(500);
+    }
+    static bool isOpen(std::string_view popup = {}) { return inject<PopupManager>()->isOpenPopup(popup); }
     // Those too that wait for their turn to greet the player.
     void closePopups() {
         const auto popups = inject<PopupManager>();
@@ -66,12 +71,6 @@ struct GameOnScreen : World {
             popups->removeAll();
             advance(1000);
         } while (popups->isOpenPopup());
-    }
-    template <class T> static std::vector<Ref<T>> find() {
-        std::vector<Ref<T>> found;
-        for (const auto& object : display::Screen::current().stage()->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
-        return found;
     }
     void playNow() {
         closePopups();
@@ -81,7 +80,7 @@ struct GameOnScreen : World {
 
     backend::Backend backend{Value::map(
         {{"seed", 7}, {"store", "confirm"}, {"social", "sign_in"}, {"split", Value::map({{"tutorial", 0}})}})};
-    Ref<PokerBase> game = make<PokerBase>(deployment());
+    Ref<PokerBase> game;
 };
 
 }  // namespace poker

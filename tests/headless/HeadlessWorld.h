@@ -1,26 +1,17 @@
 // What a test of the whole game stands on: a backend, and a player on a new device who tells his road when it fails.
 #pragma once
 
-#include <filesystem>
-
 #include "World.h"
 #include "backend/Backend.h"
 #include "headless/HeadlessPlayer.h"
-#include "platform/files/Files.h"
+#include "headless/NewDevice.h"
 #include "poker/tracking/LogStore.h"
 
 namespace poker {
 
-struct HeadlessWorld : World {
+struct HeadlessWorld : NewDevice, World {
     using enum HeadlessPlayer::Place;
 
-    static Value deployment() {
-        const auto* test = testing::UnitTest::GetInstance()->current_test_info();
-        const std::string device = std::filesystem::temp_directory_path() / (std::string("poker-") + test->name());
-        files::remove(device);
-        files::setRoot(device);
-        return *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json"));
-    }
     HeadlessWorld() { player->told.add(on(road.get(), &Road::write)); }
     void TearDown() override {
         if (HasFailure()) std::cout << road->text;

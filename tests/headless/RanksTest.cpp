@@ -32,23 +32,8 @@ TEST_F(DayOfPlayTest, WhoHasWonAHandStandsInTheLeaderboard) {
 }
 
 struct RanksTest : GameOnScreen {
-    Ref<MButton> button(std::string_view name) const {
-        for (const auto& button : find<MButton>())
-            if (button->label() == name || std::ranges::count(button->styleNames(), name)) return button;
-        return nullptr;
-    }
-    void press(std::string_view name) {
-        ASSERT_TRUE(runUntil([&] { return button(name) != nullptr; })) << name;
-        advance(1000);
-        tap(*button(name));
-    }
     template <class T> bool comes() {
         return runUntil([] { return !find<T>().empty(); });
-    }
-    bool reads(std::string_view text) {
-        return runUntil([&] {
-            return std::ranges::any_of(find<kit::Label>(), [&](const auto& label) { return label->text() == text; });
-        });
     }
 };
 
@@ -59,7 +44,7 @@ TEST_F(RanksTest, TheLobbyLeadsToTheLeaderboardAndToTheStatuses) {
     closePopups();
     tap(*find<StatusComponent>().at(0));
     EXPECT_TRUE(comes<StatusInfoView>());
-    EXPECT_TRUE(reads("0 / 1,000"));
+    EXPECT_TRUE(runUntil([] { return sees("0 / 1,000"); }));
 }
 
 // From the offer to the felt of the club, and the first chips of the day.

@@ -1,8 +1,7 @@
-#include <filesystem>
-
 #include "Fonts.h"
 #include "ScreenWorld.h"
 #include "backend/Backend.h"
+#include "headless/NewDevice.h"
 #include "headless/PlayedTable.h"
 #include "platform/base/Numbers.h"
 #include "platform/base/Random.h"
@@ -18,17 +17,13 @@
 namespace poker::tableOnScreenTest {
 namespace {
 
-struct TableOnScreenTest : ScreenWorld {
+struct TableOnScreenTest : NewDevice, ScreenWorld {
     TableOnScreenTest() : ScreenWorld(960, 640) {
         loadFonts("en");
         base::random().seed(3);
-        const std::string device = std::filesystem::temp_directory_path() / "poker-table-on-screen";
-        files::remove(device);
-        files::setRoot(device);
         RelativePlacer::initializeForTable(960, 640, 1);
         RelativePlacer::initializeForUI(960, 640);
-        const std::string settings = files::path(files::Folder::PACKAGE) + "/assets/deployment.json";
-        player = make<HeadlessPlayer>(*Value::tryParse(*files::read(settings)));
+        player = make<HeadlessPlayer>(deployment());
         Injector& injector = *Injector::current();
         const auto assets = make<AssetsProxy>();
         addTableTextures(*assets);

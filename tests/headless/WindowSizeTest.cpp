@@ -27,7 +27,7 @@ TEST_F(WindowSizeTest, TheFreeLobbyIsLaidOutAnewOnce) {
     advance(5000);
     EXPECT_EQ(display::Screen::current().stage(), second);
     EXPECT_EQ(inject<IPositions>()->type, "TABLET");
-    EXPECT_FALSE(inject<PopupManager>()->isOpenPopup()) << "he was greeted before";
+    EXPECT_FALSE(isOpen()) << "he was greeted before";
     EXPECT_EQ(*inject<DataModel>()->userId(), guest);
 }
 

@@ -97,7 +97,7 @@ Ref<display::DisplayObject> drawDesigns(const pictures::Setting& setting) {
         loop::after(100, base::later([view, i] {
                         view->setWaitingAnimation(false);
                         view->setLock(i == 0, false);
-                        if (i == 2) view->clickNextButton();
+                        if (i == 2) view->next();
                     }));
     }
     return pictures::pagesOf(setting, popups);

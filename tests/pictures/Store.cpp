@@ -41,7 +41,7 @@ Ref<PopupMediator> promo(const Offer& offer) {
     model->addPromo(promo);
     inject<StoreSystem>()->updatePromos();
     const std::string type = promoPopupType(offer.type);
-    return make<PromoMediator>(*std::ranges::find(promoPopups(), type, &PromoPopup::type), PromoPopupParamsVO{"login"});
+    return PromoMediator::open(*std::ranges::find(promoPopups(), type, &PromoPopup::type), {"login"});
 }
 
 // On a holiday the menu has a picture of its own, a splash and more chips.

@@ -9,7 +9,7 @@ namespace {
 
 // The login data of a guest, so often that it has 200 KB.
 std::string json() {
-    std::ifstream file("tests/poker/model/login.json");
+    std::ifstream file("backend/data/login.json");
     const std::string once(std::istreambuf_iterator<char>(file), {});
     std::string all = "[" + once;
     while (all.size() < 200'000) all += "," + once;

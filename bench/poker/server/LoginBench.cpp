@@ -1,7 +1,6 @@
 #include <benchmark/benchmark.h>
 
 #include <filesystem>
-#include <fstream>
 
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
@@ -31,14 +30,13 @@ void loginData(benchmark::State& state) {
     wireServer(*injector, {});
     wireTable(*injector);
 
-    std::ifstream file("tests/poker/model/login.json");
-    Value login = Value::tryParse(std::string(std::istreambuf_iterator(file), {})).value();
+    const Value response = Value::tryParse(files::read("backend/data/login.json").value()).value();
     const Value request = Value::tryParse(R"({"id":"1","userId":"2","type":"collect_gift","date":1500000000,
         "attributes":{"amount":500,"product":"chips","payload":{"id":"2","first_name":"Ann"}}})")
                               .value();
-    while (login.write().size() < 200'000)
-        for (int i = 0; i < 100; ++i) Value(login["response"]["requests"]).add(request);
-    const std::string body = login.write();
+    while (response.write().size() < 200'000)
+        for (int i = 0; i < 100; ++i) Value(response["requests"]).add(request);
+    const std::string body = Value::map({{"response", response}}).write();
 
     const auto processor = inject<ServerAnswerProcessor>();
     for (auto _ : state) processor->process(*Value::tryParse(body));

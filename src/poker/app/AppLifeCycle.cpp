@@ -99,8 +99,7 @@ void AppLifeCycle::readArguments(const std::string& pairs) {
 }
 
 void AppLifeCycle::onNotification(Value payload) {
-    constexpr std::uint32_t OPENED = 3;
-    Tracker::track("notification", {}, payload.deepCopy(), OPENED);
+    Tracker::track("notification", {}, payload.deepCopy(), Tracker::NOTICE);
     const Value opened = Value::map({{"userId", payload["u"]}, {"statId", payload["s"]}});
     Posts::send(flashVars_->text("push_tracking_url"), {{"data", base::base64(opened.write())}});
 }

@@ -275,10 +275,9 @@ void Connection::startFeatures() {
 
 void Connection::afterLogin() {
     isAfterLoginDone_ = true;
-    constexpr std::uint32_t FINISHED = 13;
     Tracker::track("app_download_finish", {},
                    Value::map({{"game_open_time", loop::now()}, {"app_version", flashVars_->text("app_version")}}),
-                   FINISHED);
+                   Tracker::START_DONE);
     inject<AppLifeCycle>()->checkUpdate();
     inject<IPushNotificationService>()->initialize();
 }

@@ -155,12 +155,11 @@ void PokerApp::start() {
     inject<StandInQuestions>()->start();
     navigator_->showScreen(ScreenID::LOADER);
     addEventListener(display::ENTER_FRAME, on(this, &PokerApp::onFrame));
-    constexpr std::uint32_t STARTED = 12;
     Tracker::track("app_download_start", {},
                    Value::map({{"flash_version", device::Application::current().platformText()},
                                {"browser", ""},
                                {"flashvars", configuration().write()}}),
-                   STARTED);
+                   Tracker::START);
     Tracker::track("crm_connection");
     inject<IPingService>()->ping1();
     device::Application::current().wishes().audioMode = "ambient";

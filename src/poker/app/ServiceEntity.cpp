@@ -25,10 +25,8 @@ namespace poker {
 
 namespace {
 
-constexpr std::uint32_t PURCHASE = 25;  // the kind of event that the analytics count as sold
-
 // A tracker that fails must not hold up what the server has pushed.
-void track(std::string_view event, const Value& params, std::uint32_t action = 2) {
+void track(std::string_view event, const Value& params, std::uint32_t action = Tracker::CLICK) {
     loop::Loop::current().guard([&] { Tracker::track(event, {}, params, action); });
 }
 
@@ -132,11 +130,10 @@ void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>&
     if (sold.has("gacha")) inject<GachaSystem>()->puzzleVO = parsePuzzle(sold["gacha"]);
     params.merge(store->data);
     if (const std::string manager = model ? model->lastActiveManagerId() : ""; !manager.empty())
-        params.merge(Value::map({{"manager", manager},
-                                 {"blind_value", model->getBigBlindByManagerId(manager) / 2.0},
-                                 {"game_speed", model->getGameSpeedByManagerId(manager)},
-                                 {"players_count", model->getPlayersCountByManagerId(manager)}}));
-    track("buy_transaction_complete", params, PURCHASE);
+        params.merge(model->lastTableParams()
+                         .set("game_speed", model->getGameSpeedByManagerId(manager))
+                         .set("players_count", model->getPlayersCountByManagerId(manager)));
+    track("buy_transaction_complete", params, Tracker::PURCHASE);
 
     if (action->payment_type == "chips" || action->payment_type == "packs") {
         const auto completed = std::make_shared<ZrPaymentCompletePubActionVO>(*action);

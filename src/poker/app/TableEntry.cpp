@@ -6,8 +6,7 @@
 #include "poker/core/GlobalEvents.h"
 #include "poker/model/TempModel.h"
 #include "poker/model/UpdateControlPanelController.h"
-#include "poker/model/records/PromoUtil.h"
-#include "poker/popups/PopupParams.h"
+#include "poker/popups/PopupTypes.h"
 #include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/table/kinds/Managers.h"
@@ -201,11 +200,8 @@ void TableEntry::showBuyChipsPopup(std::string reason) {
 }
 
 void TableEntry::showBuyChipsOrSuperSalePopup() {
-    const auto sale = dataModel_->superSalePromoVO();
-    if (!sale) return showBuyChipsPopup(std::string(TrackerEventsReason::BTN_CLICK_MENU_DASH));
-    popupManager_->openPopup("super-sale-popup",
-                             PromoPopupParamsVO{std::string(TrackerEventsReason::PROMO_NO_MONEY), true});
-    PromoUtil::sendPromoPopupOpenEvent(*sale, std::string(TrackerEventsReason::PROMO_ENTER_TO_DASH_POKER_NO_MONEY));
+    offerChips([this](auto popup, const Any& params) { popupManager_->openPopup(popup, params); },
+               TrackerEventsReason::BTN_CLICK_MENU_DASH, TrackerEventsReason::PROMO_ENTER_TO_DASH_POKER_NO_MONEY);
 }
 
 }  // namespace poker

@@ -21,9 +21,7 @@
 #include "poker/layout/IPositions.h"
 #include "poker/leaderboard/WireLeaderboard.h"
 #include "poker/lobby/WireLobby.h"
-#include "poker/minigames/gacha/WireGacha.h"
-#include "poker/minigames/journey/WireJourney.h"
-#include "poker/minigames/slot/WireSlot.h"
+#include "poker/minigames/WireMinigames.h"
 #include "poker/model/PokerFlashVars.h"
 #include "poker/model/WireModel.h"
 #include "poker/panel/WirePanel.h"
@@ -79,10 +77,8 @@ void wireFeatures(Injector& injector) {
     wireProfile(injector);
     wireStore(injector);
     wireEvents(injector);
-    wireSlot(injector);
+    wireMinigames(injector);
     wireTournaments(injector);
-    wireGacha(injector);
-    wireJourney(injector);
     wireLeaderboard(injector);
     wireStatus(injector);
     wireVip(injector);

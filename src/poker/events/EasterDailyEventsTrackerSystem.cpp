@@ -53,8 +53,7 @@ void EasterDailyEventsTrackerSystem::reportHand(const PlayedHand& hand, const Da
                                {"cumulative_mission_progress", all},
                                {"mission_progress", added},
                                {"chips", dataModel_->chips() + hand.stack}});
-    if (const std::string& manager = pokerModel_->lastActiveManagerId(); !manager.empty())
-        params.set("manager", manager).set("blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0);
+    if (!pokerModel_->lastActiveManagerId().empty()) params.merge(pokerModel_->lastTableParams());
     Tracker::track(name, {}, params);
 }
 

@@ -1,7 +1,6 @@
 // Tells analytics how missions go: the first look at them, and what each hand has brought.
 #pragma once
 
-#include "poker/events/IDailyEventsSystem.h"
 #include "poker/model/TempModel.h"
 #include "poker/server/answers/FlashParamsService.h"
 #include "poker/table/PokerModel.h"

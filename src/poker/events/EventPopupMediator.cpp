@@ -41,7 +41,7 @@ bool EventPopupMediator::isOtherKind() const {
 void EventPopupMediator::update() {
     if (isLeaving()) return;
     if (dailyEventsSystem_->state() == IDailyEventsSystem::NONE || isOtherKind()) return closeHandler();
-    face_->loadBackground();
+    std::static_pointer_cast<EventPopupView>(view())->loadBackground();
     refresh();
 }
 
@@ -80,12 +80,6 @@ void EventPopupMediator::openRewardSoon() {
     reward_.cancel();
     if (!popupManager_->isOpenPopup("daily-event-reward-popup"))
         reward_.after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
-}
-
-void EventPopupMediator::free() {
-    release();
-    face_ = nullptr;
-    PopupMediator::free();
 }
 
 }  // namespace poker

@@ -15,11 +15,9 @@ public:
     static constexpr std::string_view PLACE = "DAILY_EVENT_POPUP";
 
     explicit EventPopupMediator(DailyEventPopupParamsVO params) : params_(std::move(params)) {}
-    void free() override;
 
 protected:
     void initialize() override;
-    void show(const Ref<EventPopupView>& view) { setView(face_ = view); }
 
     virtual void refresh() {}                                 // the event runs, and may be another one of its kind
     virtual bool staysForNextEvent() const { return false; }  // of the same kind
@@ -46,7 +44,6 @@ private:
     void onState();
     bool isOtherKind() const;
     void openReward() { popupManager_->openPopup("daily-event-reward-popup", params_); }
-    Ref<EventPopupView> face_;
     Text type_, design_;  // of the event that it was opened for
     loop::Timer reward_;
 };

@@ -2,7 +2,6 @@
 
 #include "platform/display/Stage.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 
@@ -56,11 +55,13 @@ void EventPopupView::drawPopup() {
     }
 }
 
-void EventPopupView::countDownOn(const Ref<kit::Label>& label, std::string_view mode) {
+Ref<MLabel> EventPopupView::addCountdown(display::Container& parent, std::string_view style, std::string_view mode) {
+    const auto label = addLabel(parent, "", style);
     time_ = label, timeMode_ = mode;
     dailyEventsSystem_->addEventListener(IDailyEventsSystem::CHANGE_DAILY_EVENT_TIME,
                                          on(this, &EventPopupView::updateTime));
     updateTime();
+    return label;
 }
 
 void EventPopupView::updateTime() {

@@ -25,9 +25,6 @@ public:
     void loadBackground() { background_->loadFromUrl(eventPictureUrl(backgroundName())); }
 
 protected:
-    static constexpr std::string_view GREEN = "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
-                                      PURPLE = "BasePurpleStylePopupView.PURPLE_H55PX_BUTTON_STYLE";
-
     void initializePopup() final;
     void drawPopup() override;
     virtual void build() = 0;  // everything on the background but the close button
@@ -40,8 +37,8 @@ protected:
     Ref<kit::LayoutGroup> addLine(double y) { return addLine(y, frame_.width / 2); }
     void addButtons(const std::vector<EventButton>& buttons, double y);  // side by side in the middle
 
-    // Writes the time left on the label from now on.
-    void countDownOn(const Ref<kit::Label>& label, std::string_view mode = "hms");
+    // A label that shows the time left from now on.
+    Ref<MLabel> addCountdown(display::Container& parent, std::string_view style, std::string_view mode = "hms");
 
     Inject<IDailyEventsSystem> dailyEventsSystem_;
     Inject<IDataModelReader> dataModel_;

@@ -76,19 +76,14 @@ void InboxDailyBonusTabView::initialize() {
     setMeasuredSize(scaleValue(796), scaleValue(462));
     addLabel(*this, Strings::getString("inbox_daily_bonus_title"), "LABEL_HELVETICA_7_BOLD_FONT_36_fff881_CENTER",
              {.x = 0, .y = 10, .width = 796}, 740);
-    const auto list = make<MList>();
-    list->setRowFactory([] { return make<InboxDailyBonusListItem>(); });
-    list->setSelectable(false);
+    const auto list = makeList([] { return make<InboxDailyBonusListItem>(); }, kit::BarDisplay::FLOATING);
     list->setLayout({.kind = kit::Layout::TILED_ROWS, .gap = scaleValue(GAP)});
-    list->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
-    list->setBars(kit::BarDisplay::FLOATING, {}, MList::SCROLL_BAR_STYLE);
     list->setDataProvider(days_);
     addPiece(*this, list,
              {.x = 78, .y = 62, .width = DAYS_IN_ROW * (InboxDailyBonusListItem::WIDTH + GAP), .height = 358});
-    const auto footer =
-        LabelFactory::create(Strings::getString("inbox_daily_reward_footer_text"), "inbox_daily_reward_footer_text");
-    centre(*footer, width(), 432);
-    addChild(footer);
+    centre(*addPiece(*this, LabelFactory::create(Strings::getString("inbox_daily_reward_footer_text"),
+                                                 "inbox_daily_reward_footer_text")),
+           width(), 432);
 }
 
 void InboxDailyBonusTabView::setBonus(const DailyBonusVO& bonus, bool needAnimation) {

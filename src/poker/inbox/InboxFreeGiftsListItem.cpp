@@ -40,11 +40,6 @@ std::string amountOf(const PokerPriceVO& price) {
            Strings::getProductPlural(product, price.amount, Strings::RU_EN_LOCALES());
 }
 
-void centre(kit::Label& label) {
-    label.validate();
-    label.setY(std::trunc((scaleValue(PLATE_HEIGHT) - label.height()) / 2));
-}
-
 }  // namespace
 
 void InboxFreeGiftsListItem::initialize() {
@@ -54,28 +49,19 @@ void InboxFreeGiftsListItem::initialize() {
     addRequestParts();
     addOfferParts();
     for (const Choice& choice : CHOICES) {
-        const auto button = ButtonFactory::create(on(this, &InboxFreeGiftsListItem::onButton),
-                                                  Strings::getString(choice.label), choice.style);
-        button->mMaxWidth = scaleValue(150);
-        button->setWidth(scaleValue(165));
-        button->validate();
-        setPosition(*button, scaleValue(594), std::trunc((scaleValue(PLATE_HEIGHT) - button->height()) / 2));
-        addChild(button);
-        buttons_.push_back(button);
+        buttons_.push_back(addButton(*this, on(this, &InboxFreeGiftsListItem::onButton),
+                                     Strings::getString(choice.label), choice.style, {.x = 594, .width = 165}, 150));
+        centreInHeight(*buttons_.back(), scaleValue(PLATE_HEIGHT));
     }
 }
 
 void InboxFreeGiftsListItem::addRequestParts() {
     addChild(request_);
     addPiece(*request_, icon_, {.x = 12, .y = 9});
-    title_ = LabelFactory::create("", "inbox-free-gifts-list-item-title-label-style", scaleValue(96));
-    title_->setWidth(scaleValue(354));
+    title_ = addText<kit::Label>(*request_, "", "inbox-free-gifts-list-item-title-label-style", 96, 0, 354);
     title_->applyStyle();
     titleFormat_ = title_->properties().format;
-    request_->addChild(title_);
-    amount_ = LabelFactory::create("", "free-chips-list-item-amount-label-style", scaleValue(456));
-    amount_->setWidth(scaleValue(128));
-    request_->addChild(amount_);
+    amount_ = addText<kit::Label>(*request_, "", "free-chips-list-item-amount-label-style", 456, 0, 128);
 }
 
 void InboxFreeGiftsListItem::addOfferParts() {
@@ -100,7 +86,7 @@ void InboxFreeGiftsListItem::update() {
 void InboxFreeGiftsListItem::showRequest(const RequestVO& request) {
     showTitle(RequestUtil::getTitle(request));
     amount_->setText(RequestUtil::getAmountText(request));
-    centre(*amount_);
+    centreInHeight(*amount_, scaleValue(PLATE_HEIGHT));
     const auto picture = RequestUtil::getPicture(request);
     icon_->setIconTexture(inject<AssetsProxy>()->getTexture(picture.textureId));
     icon_->setVip(picture.isSender &&
@@ -119,7 +105,7 @@ void InboxFreeGiftsListItem::showTitle(const std::string& title) {
         --format.size;
         title_->setFormat(format);
     }
-    centre(*title_);
+    centreInHeight(*title_, scaleValue(PLATE_HEIGHT));
 }
 
 void InboxFreeGiftsListItem::showOffer(const PromoInboxVO& offer) {

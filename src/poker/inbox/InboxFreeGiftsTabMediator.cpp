@@ -29,11 +29,6 @@ void InboxFreeGiftsTabMediator::init() {
     dataModel_->addEventListener(DataModelEventType::FREE_SPINS_UPDATED, on(this, &Self::onFreeSpins));
 }
 
-void InboxFreeGiftsTabMediator::free() {
-    release();
-    Mediator::free();
-}
-
 // The rows.
 
 void InboxFreeGiftsTabMediator::setData(const Records<RequestVO>& requests) {

@@ -19,7 +19,6 @@ public:
 
     explicit InboxFreeGiftsTabMediator(const Ref<InboxFreeGiftsTabView>& view) : Mediator(view), tab_(view) {}
     void init() override;
-    void free() override;
 
     void setData(const Records<RequestVO>& requests);  // those that nobody has collected yet
     int inboxListLength() const { return static_cast<int>(rows_.size()); }

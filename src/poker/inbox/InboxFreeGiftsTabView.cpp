@@ -10,21 +10,15 @@ static constexpr double LIST_Y = 10, OFFER_GAP = 4;
 
 void InboxFreeGiftsTabView::initialize() {
     setMeasuredSize(scaleValue(796), scaleValue(462));
-    list_ = make<MList>();
-    list_->setRowFactory([] { return make<InboxFreeGiftsListItem>(); });
-    list_->setSelectable(false);
-    list_->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
-    list_->setBars(kit::BarDisplay::FLOATING, {}, MList::SCROLL_BAR_STYLE);
+    list_ = makeList([] { return make<InboxFreeGiftsListItem>(); }, kit::BarDisplay::FLOATING);
     list_->setDataProvider(rows_);
     addPiece(*this, list_, {.x = 6, .y = LIST_Y, .width = 787, .height = 361});
     nothing_ = addLabel(*this, Strings::getString("gifts_popup_empty_message"),
                         "LABEL_HELVETICA_7_BOLD_FONT_36_fff881_CENTER", {.y = 160}, 740);
     collectAll_ =
-        ButtonFactory::create(on(this, &InboxFreeGiftsTabView::onCollectAll), Strings::getString("inbox_collect_all"),
-                              "FreeGiftsTabView.COLLECT_ALL_BUTTON_STYLE");
-    collectAll_->mMaxWidth = scaleValue(340);
+        addButton(*this, on(this, &InboxFreeGiftsTabView::onCollectAll), Strings::getString("inbox_collect_all"),
+                  "FreeGiftsTabView.COLLECT_ALL_BUTTON_STYLE", {.x = 207, .y = 379}, 340);
     collectAll_->setEnabled(false);
-    addPiece(*this, collectAll_, {.x = 207, .y = 379});
 }
 
 void InboxFreeGiftsTabView::setRows(const std::vector<Ref<InboxFreeGiftsVO>>& rows) {

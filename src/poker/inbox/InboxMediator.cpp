@@ -7,19 +7,13 @@ namespace poker {
 
 static constexpr std::string_view INBOX = "inbox_popup";
 
-void InboxMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
 void InboxMediator::free() {
-    release();
-    if (freeGifts_) freeGifts_->free();
-    PopupMediator::free();
+    freeGifts_ = nullptr;
+    PopupOf::free();
 }
 
 void InboxMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     freeGifts_ = make<InboxFreeGiftsTabMediator>(view_->freeGiftsTab());
     view_->setWaitingAnimation(true);
     view_->tabFrame()->addEventListener(kit::CHANGE, on(this, &InboxMediator::onTab));
@@ -40,7 +34,7 @@ void InboxMediator::build() {
     freeGifts_->setData(requests);
     view_->setRequestCount(freeGifts_->inboxListLength());
     showDailyBonus();
-    loop::after(300, on(this, &InboxMediator::stopWaiting));
+    view_->stopWaiting(300);
 }
 
 // A new step opens its tab by itself, once.

@@ -10,10 +10,9 @@
 namespace poker {
 
 // Shows nothing until the server has told both the requests and the friends.
-class InboxMediator : public PopupMediator {
+class InboxMediator : public PopupOf<InboxView> {
 public:
     static constexpr std::string_view DAILY_BONUS_ANIMATION_STEP = "DAILY_BONUS_ANIMATION_STEP";  // shown last
-    void init() override;
     void free() override;
 
 protected:
@@ -24,11 +23,9 @@ private:
     void onFriends() { hasFriends_ = true, build(); }
     void build();
     void showDailyBonus();
-    void stopWaiting() { view_->setWaitingAnimation(false); }
     void onTab();
     void onVipState();
 
-    const Ref<InboxView> view_ = make<InboxView>();
     Ref<InboxFreeGiftsTabMediator> freeGifts_;
     bool hasRequests_ = false, hasFriends_ = false;
 

@@ -9,7 +9,7 @@ static constexpr PictureBox PAGE{.x = 16, .y = 80, .width = 796, .height = 462};
 
 void InboxView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
 
     tabFrame_ = make<TabFrame>(TabFrameInfo{.firstTabStyleName = "inbox-view-tab-frame-first-tab-style",
@@ -21,25 +21,12 @@ void InboxView::initialize() {
     contentLayer_->addChild(tabFrame_);
     freeGiftsTab_ = make<InboxFreeGiftsTabView>();
     dailyBonusTab_ = make<InboxDailyBonusTabView>();
-    for (const Ref<BaseView>& tab : {Ref<BaseView>(freeGiftsTab_), Ref<BaseView>(dailyBonusTab_)}) {
+    for (const Ref<BaseView>& tab : {Ref<BaseView>(freeGiftsTab_), Ref<BaseView>(dailyBonusTab_)})
         addPiece(*contentLayer_, tab, {.x = PAGE.x, .y = PAGE.y});
-    }
-    badge_ = make<BigBadge>();
+    badge_ = addPiece(*contentLayer_, make<BigBadge>(), {.x = 296, .y = 10});
     badge_->setMaxValue(999);
-    addPiece(*contentLayer_, badge_, {.x = 296, .y = 10});
     showTab();
     hideDuringAnimation();
-}
-
-void InboxView::draw() {
-    BaseView::draw();
-    drawCloseButton();
-    drawFrame();
-}
-
-void InboxView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 void InboxView::showTab() {

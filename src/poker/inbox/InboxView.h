@@ -21,8 +21,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
-    void drawCloseButton() override;
 
 private:
     void showTab();

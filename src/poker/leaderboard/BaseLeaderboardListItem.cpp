@@ -2,12 +2,10 @@
 
 #include "platform/base/Texts.h"
 #include "poker/core/time/ServerTimeModel.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -26,27 +24,22 @@ void BaseLeaderboardListItem::initialize() {
         addPiece(*this, picture, isMedal ? PictureBox{.x = 9, .y = 6} : PictureBox{.width = WIDTH});
         pictures_.push_back(picture);
     }
-    addChild(icon_);
-    place_ = LabelFactory::create("", "leaderboard-list-item-position-label-style");
-    place_->setWidth(scaleValue(72));
+    addPiece(*this, icon_, {.x = 70});
+    place_ = addText<kit::Label>(*this, "", "leaderboard-list-item-position-label-style", 0, 0, 72);
     place_->applyStyle();  // its text size is the one to begin with
-    addChild(place_);
-    name_ = LabelFactory::create("", "leaderboard-list-item-username-label-style", scaleValue(NAME_X), scaleValue(11));
-    addChild(name_);
+    name_ =
+        addPiece(*this, LabelFactory::create("", "leaderboard-list-item-username-label-style"), {.x = NAME_X, .y = 11});
 
     const auto profile = ButtonFactory::create(on(this, &BaseLeaderboardListItem::onPress));
     profile->setSkin(ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(300), scaleValue(84))));
-    profile->setX(scaleValue(70));
-    addChild(profile);
+    addPiece(*this, profile, {.x = 70});
 }
 
 void BaseLeaderboardListItem::draw() {
     BaseListItem::draw();
     setMeasuredSize(scaleValue(WIDTH), pictures_.empty() ? scaleValue(85) : pictures_[0]->height() - scaleValue(3));
-    const auto middle = [&](double height) { return std::trunc((this->height() - height) / 2) + scaleValue(3); };
-    place_->validate();
-    place_->setY(middle(place_->height()));
-    setPosition(*icon_, scaleValue(70), middle(icon_->height()));
+    centreInHeight(*place_, height(), scaleValue(3));
+    centreInHeight(*icon_, height(), scaleValue(3));
 }
 
 void BaseLeaderboardListItem::update() {

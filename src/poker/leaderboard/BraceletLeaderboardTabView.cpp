@@ -4,7 +4,6 @@
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/toolkit/widgets/PopupTooltip.h"
 #include "poker/tracking/Tracker.h"
 

@@ -2,15 +2,15 @@
 
 #include "platform/base/Numbers.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
 
 void LeaderboardListItem::initialize() {
     BaseLeaderboardListItem::initialize();
-    amount_ = LabelFactory::create("", "leaderboard-list-item-amount-label-style", scaleValue(NAME_X), scaleValue(40));
-    addChild(amount_);
+    amount_ =
+        addPiece(*this, LabelFactory::create("", "leaderboard-list-item-amount-label-style"), {.x = NAME_X, .y = 40});
 }
 
 void LeaderboardListItem::update() {
@@ -27,16 +27,11 @@ void BraceletLeaderboardListItem::initialize() {
 }
 
 Ref<MLabel> BraceletLeaderboardListItem::addAmount(std::string_view captionKey, double x) {
-    const auto caption =
-        LabelFactory::createMLabel(Strings::getString(captionKey), "BraceletLeaderboardListItem.CAPTION_LABEL_STYLE",
-                                   scaleValue(x), scaleValue(44));
-    caption->mMaxWidth = scaleValue(106);
-    addChild(caption);
+    const auto caption = addLabel(*this, Strings::getString(captionKey),
+                                  "BraceletLeaderboardListItem.CAPTION_LABEL_STYLE", {.x = x, .y = 44}, 106);
     caption->validate();
-    const auto amount = LabelFactory::createMLabel("", "BraceletLeaderboardListItem.AMOUNT_LABEL_STYLE",
-                                                   caption->x() + caption->width() + scaleValue(5), scaleValue(37));
-    amount->mMaxWidth = scaleValue(72);
-    addChild(amount);
+    const auto amount = addLabel(*this, "", "BraceletLeaderboardListItem.AMOUNT_LABEL_STYLE", {.y = 37}, 72);
+    amount->setX(caption->x() + caption->width() + scaleValue(5));
     return amount;
 }
 

@@ -20,20 +20,13 @@ bool isInTournament() {
 
 }  // namespace
 
-void LeaderboardMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
 void LeaderboardMediator::free() {
-    waiting_.cancel();
     serverConnector_->clearResponse(request_);
-    release();
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 void LeaderboardMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->tabs->addEventListener(kit::CHANGE, on(this, &LeaderboardMediator::onTab));
     view_->openTab(startOpenTab_);
     view_->bracelets->setOpenTournamentsButtonEnabled(!isInTournament());
@@ -49,7 +42,6 @@ void LeaderboardMediator::initialize() {
 }
 
 void LeaderboardMediator::request() {
-    waiting_.cancel();
     view_->setWaitingAnimation(true);
     serverConnector_->clearResponse(request_);
     request_ = serverConnector_->getRating();
@@ -58,7 +50,7 @@ void LeaderboardMediator::request() {
 void LeaderboardMediator::showLeaderboard() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &LeaderboardMediator::showLeaderboard));
     view_->showLeaderboard(*dataModel_->leaderboardVO());
-    waiting_.after(300, on(this, &LeaderboardMediator::stopWaiting));
+    view_->stopWaiting(300);
 }
 
 void LeaderboardMediator::onTimer(double secondsLeft) {

@@ -11,10 +11,9 @@ namespace poker {
 
 class BaseLeaderboardListItem;
 
-class LeaderboardMediator : public PopupMediator {
+class LeaderboardMediator : public PopupOf<LeaderboardView> {
 public:
     explicit LeaderboardMediator(const LeaderboardPopupParamsVO& params) : startOpenTab_(params.startOpenTab) {}
-    void init() override;
     void free() override;
 
 protected:
@@ -23,16 +22,13 @@ protected:
 private:
     void request();
     void showLeaderboard();
-    void stopWaiting() { view_->setWaitingAnimation(false); }
     void onTimer(double secondsLeft);
     void onTab(const std::string& label);
     void onPlayer(const Ref<BaseLeaderboardListItem>& row);
     void onOpenTournaments();
 
     const int startOpenTab_;
-    const Ref<LeaderboardView> view_ = make<LeaderboardView>();
     RequestId request_ = 0;
-    loop::Timer waiting_;
 
     Inject<IDataModelReader> dataModel_;
     Inject<ServerConnector> serverConnector_;

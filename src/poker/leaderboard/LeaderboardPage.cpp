@@ -1,18 +1,12 @@
 #include "poker/leaderboard/LeaderboardPage.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
-LeaderboardPage::LeaderboardPage(kit::List::RowFactory makeRow) {
-    list_->setRowFactory(std::move(makeRow));
-    list_->setSelectable(false);
-    list_->setAxes(kit::Axis::OFF, kit::Axis::ON);
-    list_->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);
-}
+LeaderboardPage::LeaderboardPage(kit::List::RowFactory makeRow)
+    : list_(makeList(std::move(makeRow), kit::BarDisplay::FIXED)) {}
 
 void LeaderboardPage::initialize() { addPiece(*this, list_, {.x = 26, .y = 94, .width = 512, .height = 444}); }
 

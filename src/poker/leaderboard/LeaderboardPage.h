@@ -24,7 +24,7 @@ protected:
     Ref<MButton> addButton(const Handler& listener, std::string_view textKey, std::string_view style);
 
 private:
-    const Ref<MList> list_ = make<MList>();
+    const Ref<MList> list_;
 };
 
 }  // namespace poker

@@ -2,7 +2,6 @@
 
 #include "poker/leaderboard/LeaderboardListItem.h"
 #include "poker/toolkit/controls/Pieces.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

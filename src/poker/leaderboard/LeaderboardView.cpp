@@ -9,7 +9,7 @@ namespace poker {
 
 void LeaderboardView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
     const auto addPicture = [this](std::string_view id) { return addImage(*contentLayer_, id, {.x = 554, .y = 2}); };
     cup_ = addPicture("popups/leaderboard/cup");
@@ -47,11 +47,6 @@ void LeaderboardView::showLeaderboard(const LeaderboardVO& leaderboard) {
     handsWon->setLeaderboardResultsVO(leaderboard.handsWon);
     bracelets->setBraceletRatingVOs(leaderboard.braceletsWon);
     currentPage().updateList();
-}
-
-void LeaderboardView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 }  // namespace poker

@@ -24,7 +24,6 @@ public:
 
 protected:
     void initialize() override;
-    void drawCloseButton() override;
 
 private:
     void onTab();

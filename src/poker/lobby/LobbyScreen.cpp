@@ -15,6 +15,7 @@
 #include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/PokerModel.h"
+#include "poker/table/TableParams.h"
 #include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/tracking/Tracker.h"
 
@@ -126,15 +127,10 @@ void LobbyScreen::addBonusPanel() {
 void LobbyScreen::playNow() {
     Tracker::setCashGameType(Tracker::GAME_TYPE_PLAY_NOW);
     emit(ON_SELECT_MANAGER);
-    const PresetsVO& presets = pokerModel_->tableSettings;
     Tracker::track("play_now_btn_click", {},
-                   Value::map({{"players_count", presets.numberOfSeats},
-                               {"game_speed", presets.fastSpeed ? "fast" : "normal"},
-                               {"rebuy_mode", presets.autoRebuy ? "auto" : "off"},
-                               {"bankroll_mode", presets.buyinMultiplier == 100 ? "default" : "max"},
-                               {"blind_value", presets.bigBlind / 2},
-                               {"total_chips", inject<IDataModelReader>()->chips()},
-                               {"buyin_chips", pokerModel_->defaultTable.buyin}}));
+                   tableParams(pokerModel_->tableSettings)
+                       .set("total_chips", inject<IDataModelReader>()->chips())
+                       .set("buyin_chips", pokerModel_->defaultTable.buyin));
 }
 
 void LobbyScreen::openHoldemTables() {

@@ -41,7 +41,7 @@ void NoticePopupView::initializePopup() {
     yesButton->setWidth(scaleValue(255));
     addPiece(*contentLayer_, yesButton, {.x = 223, .y = 427});
     if (notice_->crossType == "hidden") return;
-    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE", display::Point{3, 40});
     contentLayer_->addChild(closeBtn_);
 }
 
@@ -78,12 +78,6 @@ void NoticePopupView::addText(const Text& id, const std::vector<std::string>& va
     view->setText(text);
     setPosition(*view, scaleValue(box.x), std::trunc(scaleValue(box.y) + (height - lines.textHeight) / 2));
     contentLayer_->addChild(view);
-}
-
-void NoticePopupView::drawCloseButton() {
-    if (!closeBtn_) return;
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(3), scaleValue(40));
 }
 
 void NoticePopupMediator::init() {

@@ -22,7 +22,6 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawCloseButton() override;
 
 private:
     void loadPicture();

@@ -9,6 +9,7 @@
 #include "poker/core/GlobalEvents.h"
 #include "poker/core/device/DeviceClass.h"
 #include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/view/BasePopupView.h"
 
@@ -19,6 +20,8 @@ namespace {
 constexpr std::string_view WAITING_POPUP = "waiting-popup";
 
 constexpr double secondsOf(PopupMotion motion) { return motion == PopupMotion::SLIDE ? 0.35 : 0.25; }
+
+void toWholePixels(display::DisplayObject& view) { setPosition(view, std::trunc(view.x()), std::trunc(view.y())); }
 
 }  // namespace
 
@@ -95,8 +98,7 @@ void Popup::show() {
                                definition_.overlay ? kit::PopUps::OverlayFactory(overlay) : nullptr);
     if (state_ != State::SHOWN) return;                              // closed by its own mediator
     if (!kit::PopUps::current().contains(view.get())) return end();  // it has failed
-    view->setX(std::trunc(view->x()));
-    view->setY(std::trunc(view->y()));
+    toWholePixels(*view);
     if (!loop::Loop::current().guard([&] { moveIn(); })) return end();
     Context::eventDispatcher().emit(GlobalEvents::SHOW_NOTIFICATION);
 }
@@ -105,8 +107,7 @@ void Popup::center() {
     if (!mediator_ || !mediator_->view()) return;
     const auto view = mediator_->view();
     kit::PopUps::current().centre(*view);
-    view->setX(std::trunc(view->x()));
-    view->setY(std::trunc(view->y()));
+    toWholePixels(*view);
 }
 
 void Popup::moveIn() {

@@ -41,8 +41,11 @@ private:
     std::map<std::string, PopupDefinition, std::less<>> rows_;
 };
 
-// For the build column: a mediator that is told nothing, or what its popup was opened with.
-template <class Mediator> Ref<PopupMediator> plain(const PopupOpening&) { return make<Mediator>(); }
+// For the build column: a mediator that asks for nothing or for the whole opening, or that is told the parameters.
+template <class Mediator> Ref<PopupMediator> plain(const PopupOpening& opening) {
+    if constexpr (std::constructible_from<Mediator, const PopupOpening&>) return make<Mediator>(opening);
+    else return make<Mediator>();
+}
 template <class Mediator, class Params> Ref<PopupMediator> told(const PopupOpening& opening) {
     return make<Mediator>(opening.params.as<Params>());
 }

@@ -24,8 +24,6 @@ void PopupMediator::setPopupType(const std::string& type) {
     if (const auto popup = std::dynamic_pointer_cast<BasePopupView>(view())) popup->popupType = type;
 }
 
-void PopupMediator::onStage() { initialize(); }
-
 void PopupMediator::initialize() {
     useCloseAnimation = true;
     showNotify();

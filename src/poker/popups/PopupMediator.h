@@ -32,7 +32,7 @@ protected:
     Inject<ISoundManager> soundManager_;
 
 private:
-    void onStage();
+    void onStage() { initialize(); }
     void onClose() {
         if (!isLeaving_) closeHandler();  // a second tap while it leaves
     }
@@ -42,17 +42,18 @@ private:
 };
 
 // Makes its view itself, and hears nothing more once the popup has gone: what must reach the player later belongs to a
-// service, or to a later().
-template <class View> class PopupOf : public PopupMediator {
+// service, or to a later(). The base may be what popups of one kind have in common.
+template <class View, std::derived_from<PopupMediator> Base = PopupMediator> class PopupOf : public Base {
 public:
+    using Base::Base;
     void init() override {
-        PopupMediator::init();
-        setView(view_ = makeView());
+        Base::init();
+        this->setView(view_ = makeView());
     }
     void free() override {
         view_ = nullptr;
-        PopupMediator::free();
-        release();
+        Base::free();
+        this->release();
     }
 
 protected:

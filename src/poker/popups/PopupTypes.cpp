@@ -1,5 +1,7 @@
 #include "poker/popups/PopupTypes.h"
 
+#include "poker/core/Constants.h"
+#include "poker/model/DataModel.h"
 #include "poker/model/records/PromoUtil.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
@@ -20,6 +22,13 @@ std::string promoPopupType(std::string_view promoType) {
     for (const auto& [promo, popup] : POPUPS)
         if (promo == promoType) return std::string(popup);
     return {};
+}
+
+void offerChips(const OpenPopup& open, std::string_view menuReason, std::string_view saleReason) {
+    const auto sale = inject<IDataModelReader>()->superSalePromoVO();
+    if (!sale) return open("buy-chips-popup", BuyChipsPopupParamsVO{true, std::string(menuReason)});
+    open("super-sale-popup", PromoPopupParamsVO{std::string(TrackerEventsReason::PROMO_NO_MONEY), true});
+    PromoUtil::sendPromoPopupOpenEvent(*sale, std::string(saleReason));
 }
 
 std::string braceletResultPopupType(int place, int round) {

@@ -6,6 +6,12 @@
 namespace poker {
 
 std::string promoPopupType(std::string_view promoType);
+
+// What a player without chips is offered: the super sale while there is one, else the buy menu. Each has a reason for
+// analytics.
+using OpenPopup = std::function<void(std::string_view popup, const Any& params)>;
+void offerChips(const OpenPopup& open, std::string_view menuReason, std::string_view saleReason);
+
 std::string braceletResultPopupType(int place, int round);
 
 struct BraceletResultPopup {

@@ -1,6 +1,6 @@
 #include "poker/popups/ShowWindowsInStartService.h"
 
-#include "poker/core/FlashVars.h"
+#include "poker/table/RateUsService.h"
 
 namespace poker {
 
@@ -36,8 +36,7 @@ bool ShowWindowsInStartService::isNeedShowWaitHandPopup() const {
 }
 
 bool ShowWindowsInStartService::isNeedShowRateUs() {
-    const auto task = dataModel_->getFreeChipsVO("rateUs");
-    return !flashParams_->isToday(SHOW_RATE_US_DATE) && !(task && task->complete) &&
+    return !flashParams_->isToday(SHOW_RATE_US_DATE) && !inject<RateUsService>()->hasRated() &&
            dataModel_->daysInGame > flashVars_->number("show_change_tables_days_in", 1);
 }
 

@@ -14,7 +14,7 @@ namespace poker {
 namespace {
 
 template <const char* text> Ref<PopupMediator> waitingFor(const PopupOpening&) {
-    return make<WaitingMediator>(Strings::getString(text));
+    return make<PopupMediator>(make<WaitingView>(Strings::getString(text)));
 }
 constexpr char LOADING[] = "loading", PURCHASE[] = "processing_purchase";
 

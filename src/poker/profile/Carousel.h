@@ -1,7 +1,6 @@
 // A row of equal cells that always comes to rest with one of them in its middle.
 #pragma once
 
-#include "platform/display/Image.h"
 #include "poker/toolkit/controls/MSlider.h"
 
 namespace poker {
@@ -12,7 +11,6 @@ public:
     static constexpr std::string_view EVENT_CHANGE_CURRENT_ITEM_POSITION = "EVENT_CHANGE_CURRENT_ITEM_POSITION";
 
     Carousel(double width, double cellWidth) : width_(width), cellWidth_(cellWidth) {}  // pixels
-    ClassNames styleClasses() const override { return {"Carousel", "MList", "List"}; }
     void init() override;
 
     int currentIndex() const { return current_; }  // of the cell that is nearest to the middle
@@ -29,9 +27,5 @@ private:
     const double width_, cellWidth_;
     int current_ = 0;
 };
-
-// The shops fill the screen, but on long phones it reaches this many pixels further at each side.
-double screenMargin(const display::DisplayObject& shop);
-std::array<Ref<display::Image>, 2> edgeShadows(const display::DisplayObject& shop);  // on both sides of the row
 
 }  // namespace poker

@@ -1,10 +1,10 @@
 #include "poker/settings/MSettingsMediator.h"
 
-#include "platform/device/Application.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/settings/SupportService.h"
+#include "poker/table/RateUsService.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -109,9 +109,7 @@ void MSettingsMediator::hdOptionChangeHandler() {
 
 void MSettingsMediator::rateUsHandler() {
     Tracker::track("rate_us_click ", SETTINGS_MENU);
-    const std::string page = flashVars_->text("gplay_page");
-    if (!page.empty() && device::Application::current().openAddress(page))
-        serverConnector_->freeChips_completeItem("rateUs");
+    inject<RateUsService>()->rate();
     closeHandler();
 }
 

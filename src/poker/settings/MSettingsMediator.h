@@ -36,7 +36,6 @@ private:
     Inject<IDataModelReader> dataModel_;
     Inject<IVeltoStorage> storage_;
     Inject<PopupManager> popupManager_;
-    Inject<FlashVars> flashVars_;
     Inject<IMusicManager> musicManager_;
     Inject<ITableSoundManager> tableSoundManager_;
     Inject<SettingsModel> settings_;

@@ -19,26 +19,14 @@ Ref<CustomerSupportOption> buttonRow(std::string_view key, std::string_view butt
 
 void SettingsPanel::initialize() {
     initBg("popups/settings/background");
-    initTitle("settings-view-title-style", title_);
-    initCloseButton("base-popup-view-close-button-2-style");
+    initTitle("settings-view-title-style", title_, 26);
+    initRoundCloseButton();
     rows_->setLayout({.kind = kit::Layout::VERTICAL, .horizontal = kit::Place::MIDDLE, .vertical = kit::Place::MIDDLE});
     rows_->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);
     setPosition(*rows_, scaleValue(26), scaleValue(86));
     rows_->setWidth(width() - 2 * scaleValue(26));
     rows_->setHeight(scaleValue(358));
     contentLayer_->addChild(rows_);
-}
-
-void SettingsPanel::draw() {
-    BaseView::draw();
-    drawTitle(26);
-    drawCloseButton();
-    drawFrame();
-}
-
-void SettingsPanel::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 MSettingsView::MSettingsView(bool enableHDMode)

@@ -14,8 +14,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
-    void drawCloseButton() override;
     const Ref<MScrollContainer> rows_ = make<MScrollContainer>();
 
 private:

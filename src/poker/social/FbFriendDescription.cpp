@@ -4,25 +4,22 @@
 
 namespace poker {
 
+bool FbFriendDescription::isAnswered(Handler& receiver, const Handler& asker, bool isKnown) {
+    receiver = asker;
+    if (asker && !isKnown) loadUserInfo();
+    return asker && isKnown;
+}
+
 void FbFriendDescription::getName(const Handler& name) {
-    nameReceiver_ = name;
-    if (!name) return;
-    if (info_) name(info_->first_name, info_->last_name);
-    else loadUserInfo();
+    if (isAnswered(nameReceiver_, name, info_ != nullptr)) name(info_->first_name, info_->last_name);
 }
 
 void FbFriendDescription::getUserSNInfoVO(const Handler& info) {
-    infoReceiver_ = info;
-    if (!info) return;
-    if (info_) info(info_);
-    else loadUserInfo();
+    if (isAnswered(infoReceiver_, info, info_ != nullptr)) info(info_);
 }
 
 void FbFriendDescription::getPhoto(const Handler& photo) {
-    photoReceiver_ = photo;
-    if (!photo) return;
-    if (photo_) photo(photo_);
-    else loadUserInfo();
+    if (isAnswered(photoReceiver_, photo, photo_ != nullptr)) photo(photo_);
 }
 
 void FbFriendDescription::loadUserInfo() {

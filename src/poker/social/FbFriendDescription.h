@@ -20,6 +20,7 @@ public:
     void loadUserInfo();
 
 private:
+    bool isAnswered(Handler& receiver, const Handler& asker, bool isKnown);
     void onUserInfo(Ref<const UserSNInfoVO> info);
     void onPhoto(Ref<Picture> photo);
 

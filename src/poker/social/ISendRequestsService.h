@@ -8,6 +8,9 @@ namespace poker {
 struct FriendType {
     static constexpr std::string_view FB = "fb";
     static constexpr std::string_view getCurrentUserType() { return FB; }  // the network that this game runs on
+    static bool isOfSocialNetwork(std::string_view type) {                 // such friends are not ended here
+        return type == FB || type == "ok" || type == "vk" || type == "mm";
+    }
 };
 
 struct ISendRequestsService : Object {

@@ -22,10 +22,8 @@ void CardsStatusesPanel::init() {
 Ref<StatusCard> CardsStatusesPanel::addCard(std::string_view titleKey, double x) {
     addLabel(*this, Strings::getString(titleKey), "LABEL_MULLER_BOLD_20_FFFFFF_CENTER",
              {.x = x, .y = 16, .width = CARD_WIDTH}, CARD_WIDTH);
-    const auto card = make<StatusCard>();
-    place(*card, {.x = x, .y = CARD_Y});
+    const auto card = addPiece(*this, make<StatusCard>(), {.x = x, .y = CARD_Y});
     card->setScale(CARD_SCALE);
-    addChild(card);
     return card;
 }
 
@@ -35,15 +33,13 @@ void CardsStatusesPanel::addArrow() {
     addSliced(*this, "popups/status-info/arrow/arrow-line", display::Grid::three(8, 8, true),
               {.x = ARROW_X, .y = top, .height = ARROW_HEIGHT});
     const auto upper = addImage(*this, "popups/status-info/arrow/arrow-front", {.x = ARROW_X + 9});
-    const auto lower = ImageFactory::createByTextureId("popups/status-info/arrow/arrow-front", false, true);
+    const auto lower =
+        addPiece(*this, ImageFactory::createByTextureId("popups/status-info/arrow/arrow-front", false, true));
     upper->setY(middle - upper->height());
     setPosition(*lower, upper->x(), middle);
-    addChild(lower);
-
-    const auto text = addLabel(*this, Strings::getString("STATUS_INFO_GET_STATUS_POINTS_TEXT"),
-                               "LABEL_MULLER_BLACK_22_FFFFFF_SHADOW_CENTER", {.x = 264, .width = 255}, 230);
-    text->validate();
-    text->setY(std::trunc(middle - text->height() / 2));
+    centreInHeight(*addLabel(*this, Strings::getString("STATUS_INFO_GET_STATUS_POINTS_TEXT"),
+                             "LABEL_MULLER_BLACK_22_FFFFFF_SHADOW_CENTER", {.x = 264, .width = 255}, 230),
+                   2 * middle);
 }
 
 void CardsStatusesPanel::setCards(std::string_view currentId, std::string_view nextId) {

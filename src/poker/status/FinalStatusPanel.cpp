@@ -15,10 +15,9 @@ constexpr double MIDDLE = 414;  // of the popup
 void FinalStatusPanel::init() {
     const auto picture = addImage(*this, "popups/status-info/last-status/last_status");
     picture->setX(std::trunc(scaleValue(MIDDLE) - picture->width() / 2));
-    const auto text = addLabel(*this, Strings::getString("STATUS_INFO_FINAL_STATUS_TEXT"),
-                               "LABEL_MULLER_BOLD_18_FFFFFF_CENTER", {.x = MIDDLE - 135, .width = 270}, 264);
-    text->validate();
-    text->setY(std::trunc((picture->height() - text->height()) / 2) + scaleValue(16));  // below the crown
+    centreInHeight(*addLabel(*this, Strings::getString("STATUS_INFO_FINAL_STATUS_TEXT"),
+                             "LABEL_MULLER_BOLD_18_FFFFFF_CENTER", {.x = MIDDLE - 135, .width = 270}, 264),
+                   picture->height(), scaleValue(16));  // below the crown
     caption_ = addLabel(*this, Strings::getString("STATUS_INFO_FINAL_STATUS_POINTS_TEXT"),
                         "LABEL_MULLER_BOLD_20_FFAA00_CENTER");
     points_ = addLabel(*this, "", "LABEL_MULLER_EXTRA_BOLD_20_FFFFFF_CENTER");

@@ -1,18 +1,13 @@
 #include "poker/status/MStatusInfoProgressBar.h"
 
-#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/controls/Pieces.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 static constexpr double EDGE = 4;
 
 void MStatusInfoProgressBar::initBackground() {
-    const auto picture =
-        ImageFactory::createSlicedByTextureId(backgroundTextureId_, inPixels(display::Grid::three(16, 1)));
-    picture->setWidth(scaleValue(length_));
-    background_->addChild(picture);
+    addSliced(*background_, backgroundTextureId_, display::Grid::three(16, 1), {.width = length_});
 }
 
 void MStatusInfoProgressBar::initLine() {

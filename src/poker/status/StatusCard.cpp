@@ -3,8 +3,7 @@
 #include "platform/base/Texts.h"
 #include "poker/status/StatusInfoViewData.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -27,15 +26,12 @@ void StatusCard::setCardsType(std::string_view statusId) {
     removeChildren(true);
     const auto look = std::ranges::find(LOOKS, statusId, &CardLook::id);
     if (look == std::end(LOOKS)) return;
-    const auto picture = ImageFactory::createByTextureId("popups/status-info/cards/cards_base");
+    const auto picture = addImage(*this, "popups/status-info/cards/cards_base");
     picture->setColour(look->tint);
     picture->setScale(2.0 / 3);
-    addChild(picture);
     const std::string name = base::upperCase(statusId);
     const auto add = [&](std::string_view text, const std::string& style, double x, double y) {
-        const auto label = LabelFactory::createMLabel(text, style, scaleValue(x), scaleValue(y));
-        label->setWidth(picture->width());
-        addChild(label);
+        addLabel(*this, text, style, {.x = x, .y = y})->setWidth(picture->width());
     };
     add(name.substr(0, 1), name + "_LETTER_STYLE", look->letterX, 35);
     add(Strings::getUpperCaseString(StatusCardType::nameKey(statusId)), name + "_NAME_STYLE", 0, 132);

@@ -4,7 +4,6 @@
 #include "poker/status/StatusCard.h"
 #include "poker/status/StatusInfoDataService.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
@@ -22,19 +21,14 @@ void StatusGetView::initialize() {
     carryText("mcTxtCongrats", header_, TITLE_LABEL_STYLE, 353, 345);
     carryText("mcTxtNewStatus", message_, NEW_STATUS_LABEL_STYLE, 385, 375);
     carryCard();
-    const auto button =
-        ButtonFactory::create(on(this, &StatusGetView::seeBonuses), Strings::getString("status_get_see_bonuses"),
-                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    const auto button = ButtonFactory::create(emitting(SEE_NEW_BONUSES_BUTTON_CLICK_EVENT),
+                                              Strings::getString("status_get_see_bonuses"),
+                                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
     button->setWidth(scaleValue(235));
     carry("mcBtnBonuses", button);
-    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE", {});
     carry("mcBtnClose", closeBtn_, 3, -3);
     loop::after(200, on(this, &StatusGetView::play));
-}
-
-void StatusGetView::draw() {
-    BaseView::draw();
-    drawFrame();
 }
 
 // A control keeps its own size, whatever the animation's is.
@@ -62,18 +56,17 @@ void StatusGetView::carryCard() {
     carry("mcCard", card);
 }
 
-void StatusGetMediator::init() {
-    PopupMediator::init();
+Ref<StatusGetView> StatusGetMediator::makeView() {
     status_ = inject<StatusInfoDataService>()->getStatusInfoViewData(dataModel_->statusPoints).currentStatus;
     const bool isLoyal = params_.firstShow && dataModel_->createdBeforeSs;  // played before there was a status
     reason_ = isLoyal ? "old_user_first_status" : params_.firstShow ? "new_user_first_status" : "status_update";
-    setView(make<StatusGetView>(
+    return make<StatusGetView>(
         status_, isLoyal ? dataModel_->firstName().value_or("") : Strings::getString("status_get_congratulations"),
-        Strings::getString(isLoyal ? "status_get_thank_you" : "status_get_got_new_status"), *clips_));
+        Strings::getString(isLoyal ? "status_get_thank_you" : "status_get_got_new_status"), *clips_);
 }
 
 void StatusGetMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     soundManager_->play(Sounds::ZRPOKER_BIG_WIN_BRASLET);
     muteMusicService_->muteOnTime(10000);
     Tracker::track("status_get_popup_open", {},
@@ -82,8 +75,8 @@ void StatusGetMediator::initialize() {
                                {"getting_status_reason", params_.getting_status_reason}}));
     if (!dataModel_->snapshot().has("status"))
         errorsLogger_->statusErrorsLogged({"Status", "The analytics snapshot has no status."});
-    view()->addEventListener(StatusGetView::SEE_NEW_BONUSES_BUTTON_CLICK_EVENT,
-                             on(this, &StatusGetMediator::seeBonuses));
+    view_->addEventListener(StatusGetView::SEE_NEW_BONUSES_BUTTON_CLICK_EVENT,
+                            on(this, &StatusGetMediator::seeBonuses));
 }
 
 void StatusGetMediator::seeBonuses() {
@@ -92,7 +85,7 @@ void StatusGetMediator::seeBonuses() {
 }
 
 void StatusGetMediator::closeHandler() {
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
     Tracker::track("status_get_popup_close");
 }
 

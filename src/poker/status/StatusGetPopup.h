@@ -28,26 +28,24 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
 
 private:
     void carry(std::string_view part, const Ref<display::DisplayObject>& control, double x = 0, double y = 0);
     void carryText(std::string_view part, std::string_view text, std::string_view style, double width, double wrap);
     void carryCard();
     void play() { clip_->play(); }
-    void seeBonuses() { emit(SEE_NEW_BONUSES_BUTTON_CLICK_EVENT); }
 
     const std::string status_, header_, message_;
     const Ref<clips::Clip> clip_;
 };
 
-class StatusGetMediator : public PopupMediator {
+class StatusGetMediator : public PopupOf<StatusGetView> {
 public:
     explicit StatusGetMediator(const PopupOpening& opening)
         : params_(opening.params.as<StatusGetPopupParamsVO>()), clips_(opening.clips) {}
-    void init() override;
 
 protected:
+    Ref<StatusGetView> makeView() override;
     void initialize() override;
     void closeHandler() override;
 

@@ -4,19 +4,13 @@
 
 namespace poker {
 
-void StatusInfoMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
 void StatusInfoMediator::free() {
     serverConnector_->clearResponse(request_);
-    release();
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 void StatusInfoMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &StatusInfoMediator::onChips));
     request_ = serverConnector_->getUser({.callback = on(this, &StatusInfoMediator::onAnswer)});
     view_->setWaitingAnimation(true);

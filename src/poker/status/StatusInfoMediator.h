@@ -9,13 +9,13 @@
 
 namespace poker {
 
-class StatusInfoMediator : public PopupMediator {
+class StatusInfoMediator : public PopupOf<StatusInfoView> {
 public:
     explicit StatusInfoMediator(const StatusInfoPopupParamsVO& params) : reason_(params.reason) {}
-    void init() override;
     void free() override;
 
 protected:
+    Ref<StatusInfoView> makeView() override { return make<StatusInfoView>(reason_); }
     void initialize() override;
 
 private:
@@ -24,7 +24,6 @@ private:
     void show();
 
     const std::string reason_;
-    const Ref<StatusInfoView> view_ = make<StatusInfoView>(reason_);
     RequestId request_ = 0;
     bool isAnswered_ = false;
 

@@ -23,11 +23,9 @@ void StatusInfoView::initializePopup() {
     caption_ =
         addLabel(*way_, Strings::getString("STATUS_INFO_STATUS_POINTS_TEXT"), "LABEL_MULLER_BOLD_20_FFAA00_CENTER");
     points_ = addLabel(*way_, "", "LABEL_MULLER_BOLD_20_FFFFFF_CENTER");
-    place(*way_, {.y = 18});
-    place(*final_, {.y = 42});
-    place(*table_, {.x = 31, .y = 308});
-    for (const Ref<display::Container>& part : {way_, Ref<display::Container>(final_), Ref<display::Container>(table_)})
-        contentLayer_->addChild(part);
+    addPiece(*contentLayer_, way_, {.y = 18});
+    addPiece(*contentLayer_, final_, {.y = 42});
+    addPiece(*contentLayer_, table_, {.x = 31, .y = 308});
     counter_->tickSignal().add(on(this, &StatusInfoView::showProgress));
     counter_->endSignal().add(on(this, &StatusInfoView::showProgress));
 }
@@ -51,11 +49,6 @@ void StatusInfoView::showProgress() {
     percentage_->setText(base::numberText(std::floor(progress_->value() * 100)) + "%");
     points_->setText(numberToString(shown) + " / " + numberToString(wayLength_));
     centreRow({caption_, points_}, PAGE_MIDDLE, 241, 5);
-}
-
-void StatusInfoView::dispose() {
-    counter_->destroy();
-    BasePurpleStylePopupView::dispose();
 }
 
 }  // namespace poker

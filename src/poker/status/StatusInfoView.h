@@ -13,8 +13,6 @@ namespace poker {
 class StatusInfoView : public BasePurpleStylePopupView {
 public:
     explicit StatusInfoView(const std::string& openingReason) : table_(make<StatusesTable>(openingReason)) {}
-    void dispose() override;
-
     void setStatusInfoViewData(const StatusInfoViewData& status);  // points run from those shown to the new ones
 
 protected:

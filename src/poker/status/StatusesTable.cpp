@@ -36,9 +36,8 @@ std::string textKey(std::string_view kind, std::size_t benefit) {
     return "STATUS_INFO_BONUS_" + std::string(kind) + std::to_string(benefit + 1) + "_TEXT";
 }
 
-void centreInRow(display::DisplayObject& cell, std::size_t row) {
-    if (auto* control = dynamic_cast<kit::Control*>(&cell)) control->validate();
-    cell.setY(std::trunc(scaleValue(rowY(row)) + (scaleValue(ROW_HEIGHT) - cell.height()) / 2));
+template <class T> void centreInRow(const Ref<T>& cell, std::size_t row) {
+    centreInHeight(*cell, scaleValue(ROW_HEIGHT), scaleValue(rowY(row)));
 }
 
 }  // namespace
@@ -56,14 +55,14 @@ void StatusesTable::init() {
 }
 
 void StatusesTable::addHead() {
-    centreInRow(*addLabel(*this, Strings::getString("STATUS_INFO_BONUSES_TEXT"), "LABEL_MULLER_BOLD_17_FFFFFF_LEFT",
-                          {.x = 12}, 196),
+    centreInRow(addLabel(*this, Strings::getString("STATUS_INFO_BONUSES_TEXT"), "LABEL_MULLER_BOLD_17_FFFFFF_LEFT",
+                         {.x = 12}, 196),
                 0);
     for (std::size_t i = 0; i < StatusCardType::TYPES_LIST.size(); ++i) {
         const std::string id(StatusCardType::TYPES_LIST[i]);
-        centreInRow(*addImage(*this, "popups/status-info/table/label-" + id + "-bg", {.x = columnX(i) + 4}), 0);
-        centreInRow(*addLabel(*this, Strings::getUpperCaseString(StatusCardType::nameKey(id)),
-                              "LABEL_MULLER_EXTRA_BOLD_12_FFFFFF_CENTER", {.x = columnX(i), .width = COLUMN_WIDTH}, 92),
+        centreInRow(addImage(*this, "popups/status-info/table/label-" + id + "-bg", {.x = columnX(i) + 4}), 0);
+        centreInRow(addLabel(*this, Strings::getUpperCaseString(StatusCardType::nameKey(id)),
+                             "LABEL_MULLER_EXTRA_BOLD_12_FFFFFF_CENTER", {.x = columnX(i), .width = COLUMN_WIDTH}, 92),
                     0);
     }
 }
@@ -71,13 +70,11 @@ void StatusesTable::addHead() {
 void StatusesTable::addBenefits() {
     for (std::size_t i = 0; i < std::size(BENEFITS); ++i) {
         centreInRow(
-            *addLabel(*this, Strings::getString(textKey("", i)), "LABEL_MULLER_BOLD_17_FDA802_LEFT", {.x = 12}, 158),
+            addLabel(*this, Strings::getString(textKey("", i)), "LABEL_MULLER_BOLD_17_FDA802_LEFT", {.x = 12}, 158),
             i + 1);
-        const auto button =
-            ButtonFactory::create(on(this, &StatusesTable::showHint).with(i), "", "STATUSES_TABLE_HINT_BUTTON");
-        button->setX(scaleValue(176));
-        addChild(button);
-        centreInRow(*button, i + 1);
+        centreInRow(
+            addButton(*this, on(this, &StatusesTable::showHint).with(i), "", "STATUSES_TABLE_HINT_BUTTON", {.x = 176}),
+            i + 1);
     }
 }
 
@@ -87,8 +84,8 @@ void StatusesTable::fillTable(const StatusInfoViewData& status) {
         for (std::size_t row = 0; row < std::size(BENEFITS); ++row) {
             const Benefit& benefit = BENEFITS[row];
             const bool isGiven = benefit.isForBronze || level > 0;
-            centreInRow(*addLabel(*cells_, isGiven ? benefit.text(status.simpleStatusDataList[level]) : "-",
-                                  benefit.style, {.x = columnX(level), .width = COLUMN_WIDTH}, 97),
+            centreInRow(addLabel(*cells_, isGiven ? benefit.text(status.simpleStatusDataList[level]) : "-",
+                                 benefit.style, {.x = columnX(level), .width = COLUMN_WIDTH}, 97),
                         row + 1);
         }
     if (status.currentStatus.empty()) return;
@@ -99,7 +96,7 @@ void StatusesTable::fillTable(const StatusInfoViewData& status) {
 }
 
 void StatusesTable::showHint(Event& event, std::size_t benefit) {
-    closeHint();
+    if (hint_) hint_->close();
     const auto text =
         LabelFactory::createMLabel(Strings::getString(textKey("HINT_", benefit)), "LABEL_MULLER_BOLD_16_140C1E_LEFT");
     text->mMaxWidth = scaleValue(380);
@@ -111,19 +108,9 @@ void StatusesTable::showHint(Event& event, std::size_t benefit) {
         });
     hint_->setAlpha(0);
     motion::animate(hint_, 0.2).to(display::ALPHA, 1);
-    hintTimer_.after(HINT_TIME, on(this, &StatusesTable::closeHint));
+    loop::after(HINT_TIME, on(hint_.get(), &kit::Callout::close).with(true));
     Tracker::track("status_info_popup_info_btn_click", {},
                    Value::map({{"status_opening_place", openingReason_}, {"clicked_info_btn", BENEFITS[benefit].id}}));
-}
-
-void StatusesTable::closeHint() {
-    hintTimer_.cancel();
-    if (const auto hint = std::exchange(hint_, nullptr)) hint->close();
-}
-
-void StatusesTable::dispose() {
-    closeHint();
-    Container::dispose();
 }
 
 }  // namespace poker

@@ -10,19 +10,16 @@ class StatusesTable : public display::Container {
 public:
     explicit StatusesTable(std::string openingReason) : openingReason_(std::move(openingReason)) {}
     void init() override;
-    void dispose() override;
     void fillTable(const StatusInfoViewData& status);
 
 private:
     void addHead();
     void addBenefits();
     void showHint(Event& event, std::size_t benefit);
-    void closeHint();
 
     const std::string openingReason_;
     const Ref<display::Container> cells_ = make<display::Container>();  // and the frame
     Ref<kit::Callout> hint_;
-    loop::Timer hintTimer_;
 };
 
 }  // namespace poker

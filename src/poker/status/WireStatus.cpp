@@ -7,12 +7,10 @@
 
 namespace poker {
 
-static Ref<PopupMediator> statusGet(const PopupOpening& opening) { return make<StatusGetMediator>(opening); }
-
 void wireStatus(Injector& injector) {
     injector.map<StatusInfoDataService>();
     definePopups(injector, {{.type = "status-get-popup",
-                             .build = statusGet,
+                             .build = plain<StatusGetMediator>,
                              .overlay = 0.6,
                              .motion = PopupMotion::ONLY_SHRINK,
                              .assets = {"popups/status-info/cards/cards_base"},

@@ -18,11 +18,9 @@ constexpr std::array<std::string_view, 5> STYLES{
 
 void showStatusButton(display::Container& holder, const Handler& pressed, std::size_t status, double multiplier) {
     holder.removeChildren(true);
-    const auto button = ButtonFactory::create(pressed, "", STYLES.at(status));
-    button->setWidth(scaleValue(WIDTH));
+    const auto button = addButton(holder, pressed, "", STYLES.at(status), {.width = WIDTH});
     button->applyStyle();
     button->setLabelOffsetY(scaleValue(-10));  // the bonus stands below the name
-    holder.addChild(button);
     addText(holder, fill(Strings::getString("buy_menu_bonus"), multiplier), "LABEL_MULLER_BLACK_16_FFAA00_CENTER",
             BONUS_X, 25, WIDTH - BONUS_X);
 }

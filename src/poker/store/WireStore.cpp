@@ -27,7 +27,7 @@ void wireStore(Injector& injector) {
         popups.push_back({.type = std::string(promo.type),
                           .build =
                               [&promo](const PopupOpening& opening) {
-                                  return make<PromoMediator>(promo, opening.params.as<PromoPopupParamsVO>());
+                                  return PromoMediator::open(promo, opening.params.as<PromoPopupParamsVO>());
                               },
                           .overlay = DARK,
                           .assets = listOf(promo.assets)});

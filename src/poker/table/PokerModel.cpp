@@ -182,6 +182,11 @@ int PokerModel::getTipDealerByManagerId(std::string_view id) const {
     });
 }
 
+Value PokerModel::lastTableParams() const {
+    return Value::map(
+        {{"manager", lastActiveManagerId_}, {"blind_value", getBigBlindByManagerId(lastActiveManagerId_) / 2.0}});
+}
+
 int PokerModel::currentBackgroundTableId() const { return inject<RateUsService>()->getCurrentTable(); }
 
 // The table that the game proposes.

@@ -56,6 +56,7 @@ public:
     int getGameSpeedByManagerId(std::string_view id) const;
     int getTipDealerByManagerId(std::string_view id) const;
     int getPlayersCountByManagerId(std::string_view id) const;
+    Value lastTableParams() const;  // of the last active one, for the analytics: "manager" and "blind_value"
     Ref<const ManagerVO> findManagerInfoById(std::string_view id) const;
     int currentBackgroundTableId() const;
 

@@ -1,6 +1,7 @@
 #include "poker/table/RateUsService.h"
 
 #include "platform/base/Log.h"
+#include "platform/device/Application.h"
 #include "poker/server/answers/FlashParamsService.h"
 
 namespace poker {
@@ -20,5 +21,16 @@ void RateUsService::setCurrentTable(int tableId) {
 }
 
 std::string RateUsService::getAppPage() const { return flashVars_->text("gplay_page"); }
+
+bool RateUsService::hasRated() const {
+    const auto task = dataModel_->getFreeChipsVO(FreeChipsId::RATE);
+    return task && task->complete;
+}
+
+RequestId RateUsService::rate(const Reply& reply) {
+    const std::string page = getAppPage();
+    if (page.empty() || !device::Application::current().openAddress(page)) return 0;
+    return serverConnector_->freeChips_completeItem(std::string(FreeChipsId::RATE), reply);
+}
 
 }  // namespace poker

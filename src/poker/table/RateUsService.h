@@ -1,13 +1,11 @@
 // The table design that the player has chosen, and the page where he can rate the game, which unlocks the others.
 #pragma once
 
-#include "platform/base/EventDispatcher.h"
-#include "platform/base/Injector.h"
+#include "poker/server/http/ServerConnector.h"
 
 namespace poker {
 
 class FlashParamsService;
-class FlashVars;
 
 class RateUsService : public EventDispatcher {
 public:
@@ -18,13 +16,19 @@ public:
     // From the login on. The server learns the default of who has never chosen.
     virtual int getCurrentTable();
     void setCurrentTable(int tableId);
+
     std::string getAppPage() const;  // empty: none
+    bool hasRated() const;
+    // Leads to the page. The task counts only when it could be opened, else nothing is asked: 0.
+    RequestId rate(const Reply& reply = {});
 
     bool gameTableHasShow = false;  // in this run
 
 private:
     Inject<FlashParamsService> flashParams_;
     Inject<FlashVars> flashVars_;
+    Inject<ServerConnector> serverConnector_;
+    Inject<IDataModelReader> dataModel_;
 };
 
 }  // namespace poker

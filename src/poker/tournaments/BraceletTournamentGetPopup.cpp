@@ -5,7 +5,6 @@
 #include "poker/core/sound/MuteMusicService.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
@@ -53,11 +52,6 @@ template <class L> Ref<L> BraceletTournamentGetView::add(const Ref<L>& control, 
     control->setScale(scale);
     control->setVisible(false);
     return control;
-}
-
-void BraceletTournamentGetView::draw() {
-    BaseView::draw();
-    drawFrame();
 }
 
 void BraceletTournamentGetView::onFrame() {

@@ -19,7 +19,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
 
 private:
     template <class L> Ref<L> add(const Ref<L>& control, double y, double scale);

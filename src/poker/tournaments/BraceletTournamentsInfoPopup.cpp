@@ -25,8 +25,8 @@ void BraceletTournamentsInfoView::initialize() {
     addBgDecoration("popups/_stuff/style5/popup-background-2");
     addBgDecoration("popups/bracelet-tournaments-info/bg_decoration", {}, {.y = 72});
     initPanel("popups/bracelet-tournaments-info/panel", {}, {.y = 36});
-    initTitle("base-popup-view-title-label-5-style", Strings::getString("TOURNAMENT_INFO_TITLE"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("TOURNAMENT_INFO_TITLE"), 16);
+    initRoundCloseButton(CLOSE_INSIDE);
     const auto add = [this](std::string_view text, std::string_view look, double middle, double y, double width) {
         addLabel(*contentLayer_, Strings::getString(text), "poker.view.popup.TournamentInfoView-" + std::string(look),
                  {.x = middle - width / 2, .y = y, .width = width}, width);
@@ -35,22 +35,17 @@ void BraceletTournamentsInfoView::initialize() {
         add(step.heading, "PICTURE_TOP_LABEL_STYLE", step.middle, 122, HEADING_WIDTH);
         add(step.caption, "PICTURE_BOTTOM_LABEL_STYLE", step.middle, 344, CAPTION_WIDTH);
     }
-    tryButton = addButton(*contentLayer_, on(this, &BraceletTournamentsInfoView::onTry),
+    tryButton = addButton(*contentLayer_, emitting(TRY_BUTTON_CLICK_EVENT),
                           Strings::getString("TOURNAMENT_INFO_ACTION_BTN_TEXT"),
                           "poker.view.popup.TournamentInfoView-ACTION_BUTTON_STYLE",
                           {.x = STEPS[1].middle - TRY_BUTTON_WIDTH / 2, .y = 446}, TRY_BUTTON_WIDTH - 30);
     hideDuringAnimation();
 }
 
-void BraceletTournamentsInfoView::draw() {
-    BasePopupView::draw();
-    drawTitle(16);
-}
-
 void BraceletTournamentsInfoMediator::initialize() {
-    PopupMediator::initialize();
-    view()->addEventListener(BraceletTournamentsInfoView::TRY_BUTTON_CLICK_EVENT,
-                             on(this, &BraceletTournamentsInfoMediator::onTry));
+    PopupOf::initialize();
+    view_->addEventListener(BraceletTournamentsInfoView::TRY_BUTTON_CLICK_EVENT,
+                            on(this, &BraceletTournamentsInfoMediator::onTry));
 }
 
 void BraceletTournamentsInfoMediator::onTry() {

@@ -15,16 +15,9 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
-
-private:
-    void onTry() { emit(TRY_BUTTON_CLICK_EVENT); }
 };
 
-class BraceletTournamentsInfoMediator : public PopupMediator {
-public:
-    BraceletTournamentsInfoMediator() : PopupMediator(make<BraceletTournamentsInfoView>()) {}
-
+class BraceletTournamentsInfoMediator : public PopupOf<BraceletTournamentsInfoView> {
 protected:
     void initialize() override;
 

@@ -1,8 +1,8 @@
 // What the popups of bracelet tournaments have in common.
 #pragma once
 
-#include "platform/base/Value.h"
 #include "poker/model/records/TableKinds.h"
+#include "poker/tracking/Tracker.h"
 
 namespace poker {
 
@@ -13,6 +13,13 @@ struct TournamentUtil {
                            {"players_count", manager.numberOfSeats},
                            {"game_speed", manager.actionTimeout},
                            {"buy_in", manager.buyin}});
+    }
+    using Fields = std::initializer_list<std::pair<std::string, Value>>;
+    static void track(std::string_view event, std::string_view place, const Ref<const BraceletManagerVO>& round,
+                      const Fields& more) {
+        Value params = round ? getBraceletTournamentPlayNowTrackerParams(*round) : Value::map();
+        for (const auto& [key, value] : more) params.set(key, value);
+        Tracker::track(event, place, params);
     }
     // Places count from 1. One that the server names no prize for wins nothing.
     static BraceletManagerPrizeVO prizeOf(const BraceletManagerVO& manager, std::size_t place) {

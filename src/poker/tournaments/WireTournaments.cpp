@@ -4,7 +4,6 @@
 #include "poker/tournaments/BraceletTournamentGetPopup.h"
 #include "poker/tournaments/BraceletTournamentsInfoPopup.h"
 #include "poker/tournaments/cabinet/BraceletTournamentsCabinetMediator.h"
-#include "poker/tournaments/cabinet/BraceletTournamentsCabinetView.h"
 #include "poker/tournaments/result/BraceletTournamentResult1stR1.h"
 #include "poker/tournaments/result/BraceletTournamentResult1stR2.h"
 #include "poker/tournaments/result/TournamentEndMediator.h"
@@ -13,8 +12,6 @@
 namespace poker {
 
 namespace {
-
-Ref<PopupMediator> braceletWon(const PopupOpening& opening) { return make<BraceletTournamentGetMediator>(opening); }
 
 template <class Mediator> PopupDefinition result(std::string_view place) {
     return {"bracelet-tournament-result-" + std::string(place) + "-popup",
@@ -37,7 +34,7 @@ void wireTournaments(Injector& injector) {
                       .build = plain<BraceletTournamentsInfoMediator>,
                       .assets = BraceletTournamentsInfoView::getAssets()},
                      {.type = "bracelet-tournament-get-popup",
-                      .build = braceletWon,
+                      .build = plain<BraceletTournamentGetMediator>,
                       .overlay = 1,
                       .motion = PopupMotion::ONLY_SHRINK,
                       .bundle = "get-bracelet-ani"},

@@ -12,8 +12,6 @@ namespace poker {
 
 namespace {
 
-enum ActionType : std::uint32_t { SESSION_START = 12, SESSION_END = 13, CRASH = 20, IN_APP_PURCHASE = 25 };
-
 double paidIn(const Value& params) {
     return params["price"].asNumber().value_or(params["money"].asNumber().value_or(NAN));
 }
@@ -30,9 +28,9 @@ void DatabrainTracker::track(const std::string& event, const std::string& room, 
                              Value& params, const Value& specialParams) {
     const double type = specialParams["databrainActionType"].asNumber().value_or(Tracker::CLICK);
     Action action{static_cast<std::uint32_t>(type)};
-    if (action.type != SESSION_START && action.type != SESSION_END)
+    if (action.type != Tracker::START && action.type != Tracker::START_DONE)
         action = {action.type, event, event, 0, place.value_or(""), room};
-    if (action.type == IN_APP_PURCHASE) action.value = paidIn(params);
+    if (action.type == Tracker::PURCHASE) action.value = paidIn(params);
     send(action);
     logger_->logch("DatabrainTracker", whereItHappened(event, room, place),
                    Value::map({{"actionType", action.type},
@@ -45,7 +43,7 @@ void DatabrainTracker::track(const std::string& event, const std::string& room, 
 
 void DatabrainTracker::onCrash(const std::string&, const std::string& message) {
     const std::string text = Secrets::clean(message) + " ";  // a stack would follow
-    if (crashes_.admits(text)) send({CRASH, text});
+    if (crashes_.admits(text)) send({Tracker::CRASH, text});
 }
 
 // The vendor reads the names of all nine values, also of those that this game does not have.

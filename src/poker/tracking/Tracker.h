@@ -13,7 +13,8 @@ std::string roomOf(std::string_view screenId, TableKind table);
 // Adds where the event happened and hands it to the trackers of the present start. What fails in it is logged and stops
 // nobody. Parameters never hold a password, a key or a token.
 struct Tracker {
-    static constexpr std::uint32_t CLICK = 2;
+    // What an event is for the outside vendor of analytics.
+    enum Action : std::uint32_t { CLICK = 2, NOTICE = 3, START = 12, START_DONE = 13, CRASH = 20, PURCHASE = 25 };
     static constexpr std::string_view TOP_PANEL = "top_panel";  // a place: the control panel
     static constexpr std::string_view GAME_TYPE_PLAY_NOW = "GAME_TYPE_PLAY_NOW",
                                       GAME_TYPE_HOLDEM_TABLES = "GAME_TYPE_HOLDEM_TABLES",

@@ -11,12 +11,8 @@ std::string buyText(const PokerPriceVO& price) { return Strings::getString("buy"
 void VipBuyComponent::init() {
     addText(*this, numberToString(price_->vipDailyBonus), "LABEL_MULLER_HEAVY_38_FFFFFF_CENTER", 0, 0, WIDTH);
     addText(*this, Strings::getString("VIP_DAILY"), "LABEL_MULLER_BLACK_32_FAE531_CENTER", 0, 44, WIDTH);
-    const auto button = ButtonFactory::create(on(this, &VipBuyComponent::onBuy), buyText(*price_),
-                                              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    button->mMaxWidth = scaleValue(WIDTH - 24);
-    setPosition(*button, 0, scaleValue(102));
-    button->setWidth(scaleValue(WIDTH));
-    addChild(button);
+    addButton(*this, bubbling(BUY_EVENT, price_), buyText(*price_), "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+              {.y = 102, .width = WIDTH}, WIDTH - 24);
     Container::init();
 }
 

@@ -15,7 +15,6 @@ public:
     void init() override;
 
 private:
-    void onBuy() { bubble(BUY_EVENT, price_); }
     const Ref<const PokerPriceVO> price_;
 };
 

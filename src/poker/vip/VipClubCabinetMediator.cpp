@@ -8,30 +8,19 @@ namespace poker {
 
 static constexpr std::string_view POPUP = "vip-club-popup";
 
-void VipClubCabinetMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
-void VipClubCabinetMediator::free() {
-    tick_.cancel();
-    release();
-    PopupMediator::free();
-}
-
 void VipClubCabinetMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->addEventListener(VipClubCabinetView::COLLECT_EVENT, on(this, &VipClubCabinetMediator::onCollect));
     view_->addEventListener(VipBuyComponent::BUY_EVENT, on(this, &VipClubCabinetMediator::onBuy));
     for (const std::string_view event :
          {VipClubSystem::CHANGE_REWARD_STATE_EVENT, VipClubSystem::CHANGE_VIP_STATE_EVENT})
         vipClubSystem_->addEventListener(event, on(this, &VipClubCabinetMediator::onState));
-    tick_.every(1000, on(view_.get(), &VipClubCabinetView::onUpdateTime));
     track("popup_collect_vip_open");
 }
 
 // The new popup looks anew at what there is to show, in the place of this one.
 void VipClubCabinetMediator::onState() {
+    if (isLeaving()) return;
     popupManager_->openPopup(POPUP, VipClubPopupVO{reason_, false});
     useCloseAnimation = false;
     hideNotify();
@@ -55,10 +44,7 @@ void VipClubCabinetMediator::onBuy(const Ref<const PokerPriceVO>& price) {
 void VipClubCabinetMediator::hideNotify() {
     PopupQueueManager& queue = popupManager_->queue();
     while (const auto request = queue.getRequestByType(POPUP)) queue.removeRequest(request);  // or it came right back
-    for (const std::string_view event :
-         {VipClubSystem::CHANGE_REWARD_STATE_EVENT, VipClubSystem::CHANGE_VIP_STATE_EVENT})
-        vipClubSystem_->removeEventListener(event, on(this, &VipClubCabinetMediator::onState));
-    PopupMediator::hideNotify();
+    PopupOf::hideNotify();
 }
 
 void VipClubCabinetMediator::track(std::string_view event, Value params) const {

@@ -7,11 +7,9 @@
 
 namespace poker {
 
-class VipClubCabinetMediator : public PopupMediator {
+class VipClubCabinetMediator : public PopupOf<VipClubCabinetView> {
 public:
     explicit VipClubCabinetMediator(const VipClubPopupVO& params) : reason_(params.reason) {}
-    void init() override;
-    void free() override;
 
 protected:
     void initialize() override;
@@ -24,8 +22,6 @@ private:
     void track(std::string_view event, Value params = Value::map()) const;
 
     const std::string reason_;
-    const Ref<VipClubCabinetView> view_ = make<VipClubCabinetView>();
-    loop::Timer tick_;
     bool isBuying_ = false;
 
     Inject<IDataModelReader> dataModel_;

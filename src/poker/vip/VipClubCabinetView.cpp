@@ -12,7 +12,8 @@ namespace poker {
 namespace {
 
 constexpr double WIDTH = 388, HEIGHT = 508, LAST_DAYS = 3;
-constexpr double SIDE = 237;  // what the picture adds for an offer
+constexpr double PATIENCE = 10000;  // texts and buttons do without the picture
+constexpr double SIDE = 237;        // what the picture adds for an offer
 
 // By the number of offers beside the panel.
 struct Background {
@@ -28,25 +29,22 @@ constexpr Background BACKGROUNDS[] = {{"collect/normal_bg", 0, WIDTH, HEIGHT},
 void VipClubCabinetView::initialize() {
     initBackground(WIDTH, HEIGHT);
     initWaitingAnimationMC();
-    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE", display::Point{-16, -10});
     const Records<PokerPriceVO> offers = this->offers();
     const Background& background = BACKGROUNDS[offers.size()];
-    pictures_
-        ->add(*contentLayer_, background.name,
-              {.x = background.x,
-               .y = (HEIGHT - background.height) / 2,
-               .width = background.width,
-               .height = background.height})
-        ->setTouchable(true);  // a tap beside an offer is no tap beside the popup
+    const auto picture = addWebPicture(*contentLayer_, inject<UrlFactory>()->getVipImageUrl(background.name),
+                                       {.x = background.x,
+                                        .y = (HEIGHT - background.height) / 2,
+                                        .width = background.width,
+                                        .height = background.height});
+    picture->image()->setTouchable(true);  // a tap beside an offer is no tap beside the popup
     addOffers(offers);
     if (!isMember_ || vipClubSystem_->leftDays() <= LAST_DAYS) addTop();
     addReward();
     closeBtn_->setVisible(!hasReward_);
     contentLayer_->addChild(closeBtn_);
 
-    setWaitingAnimation(true);
-    pictures_->addEventListener(VipPictures::READY, on(this, &VipClubCabinetView::onPictures));
-    pictures_->load();
+    waitFor({picture}, PATIENCE);
     hideDuringAnimation();
 }
 
@@ -88,11 +86,10 @@ void VipClubCabinetView::addReward() {
         addText(*contentLayer_, numberToString(dataModel_->vipDailyBonus), "LABEL_MULLER_BLACK_50_FFFFFF_CENTER", 40,
                 244, WIDTH - 80);
     if (isMember_ && !hasReward_) return addCountdown();
-    const auto collect = ButtonFactory::create(emitting(COLLECT_EVENT), Strings::getString("notice_collect"),
-                                               "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    collect->setEnabled(isMember_);
-    collect->mMaxWidth = scaleValue(200);
-    addPiece(*contentLayer_, collect, {.x = (WIDTH - 220) / 2, .y = 362, .width = 220});
+    addButton(*contentLayer_, emitting(COLLECT_EVENT), Strings::getString("notice_collect"),
+              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE", {.x = (WIDTH - 220) / 2, .y = 362, .width = 220},
+              200)
+        ->setEnabled(isMember_);
 }
 
 void VipClubCabinetView::addCountdown() {
@@ -105,17 +102,11 @@ void VipClubCabinetView::addCountdown() {
         X, Y + 10, FRAME_WIDTH);
     countdown_ = addText(*contentLayer_, "", "LABEL_MULLER_BOLD_42_FFFFFF_CENTER", X, Y + 36, FRAME_WIDTH);
     onUpdateTime();
+    loop::every(1000, on(this, &VipClubCabinetView::onUpdateTime));
 }
 
 void VipClubCabinetView::onUpdateTime() {
-    if (countdown_) countdown_->setText(convertMilliseconds(vipClubSystem_->timeToBonusComplete() * 1000));
-}
-
-void VipClubCabinetView::onPictures() { setWaitingAnimation(false); }
-
-void VipClubCabinetView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() - scaleValue(16), scaleValue(-10));
+    countdown_->setText(convertMilliseconds(vipClubSystem_->timeToBonusComplete() * 1000));
 }
 
 void VipClubCabinetView::overlayClickHandler() {

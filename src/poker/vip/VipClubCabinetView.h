@@ -4,7 +4,6 @@
 #include "poker/popups/view/BasePopupView.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/vip/VipClubSystem.h"
-#include "poker/vip/VipPictures.h"
 
 namespace poker {
 
@@ -15,11 +14,8 @@ public:
     static constexpr std::string_view COLLECT_EVENT = "COLLECT_EVENT";
     ClassNames styleClasses() const override { return {"VipClubCabinetView", "BasePopupView", "BaseView"}; }
 
-    void onUpdateTime();
-
 protected:
     void initialize() override;
-    void drawCloseButton() override;
     void overlayClickHandler() override;
 
 private:
@@ -28,12 +24,11 @@ private:
     void addTop();
     void addReward();
     void addCountdown();
-    void onPictures();
+    void onUpdateTime();
 
     Inject<VipClubSystem> vipClubSystem_;
     Inject<IDataModelReader> dataModel_;
     const bool isMember_ = vipClubSystem_->isActive(), hasReward_ = isMember_ && vipClubSystem_->isBonusComplete();
-    const Ref<VipPictures> pictures_ = make<VipPictures>();
     Ref<kit::Label> countdown_;
 };
 

@@ -4,19 +4,8 @@
 
 namespace poker {
 
-void VipClubPromoMediator::init() {
-    setView(price_ ? Ref<display::DisplayObject>(view_) : make<kit::Control>());
-    PopupMediator::init();
-}
-
-void VipClubPromoMediator::free() {
-    release();
-    PopupMediator::free();
-}
-
 void VipClubPromoMediator::initialize() {
-    if (!price_) return emit(HIDE_VIEW);  // there is nothing to sell
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->buyButton->addEventListener(kit::TRIGGERED, on(this, &VipClubPromoMediator::onBuy));
     storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED,
                                    on(this, &VipClubPromoMediator::onPaymentCompleted));

@@ -8,13 +8,13 @@
 
 namespace poker {
 
-class VipClubPromoMediator : public PopupMediator {
+// Only while a membership is on sale.
+class VipClubPromoMediator : public PopupOf<VipClubPromoView> {
 public:
     explicit VipClubPromoMediator(const VipClubPopupVO& params) : reason_(params.reason) {}
-    void init() override;
-    void free() override;
 
 protected:
+    Ref<VipClubPromoView> makeView() override { return make<VipClubPromoView>(price_); }
     void initialize() override;
 
 private:
@@ -24,7 +24,6 @@ private:
 
     const std::string reason_;
     const Ref<const PokerPriceVO> price_ = inject<IVipClubSystem>()->currentPriceVO();
-    const Ref<VipClubPromoView> view_ = make<VipClubPromoView>(price_);
     Inject<StoreSystem> storeSystem_;
 };
 

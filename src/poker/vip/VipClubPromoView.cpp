@@ -11,7 +11,7 @@ namespace poker {
 
 namespace {
 
-constexpr double MIDDLE = 414;
+constexpr double MIDDLE = 414, PROMO_PATIENCE = 10000;  // texts and buttons do without the pictures
 
 }  // namespace
 
@@ -22,27 +22,27 @@ void VipClubPromoView::initializePopup() {
     addPictures();
     addTexts();
     addRibbon();
-    ButtonFactory::prepare(buyButton, {}, buyText(*price_), "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    buyButton->mMaxWidth = scaleValue(200);
-    addPiece(*contentLayer_, buyButton, {.x = MIDDLE - 110, .y = 490, .width = 220});
+    buyButton = addButton(*contentLayer_, {}, buyText(*price_), "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+                          {.x = MIDDLE - 110, .y = 490, .width = 220}, 200);
     contentLayer_->addChild(closeBtn_);
-
-    setWaitingAnimation(true);
-    pictures_->addEventListener(VipPictures::READY, on(this, &VipClubPromoView::onPictures));
-    pictures_->load();
 }
 
 void VipClubPromoView::addPictures() {
     constexpr double STEP = 260, ICON_WIDTH = 250, Y = 292;
-    pictures_->add(*contentLayer_, "chips", {.x = 84, .y = 64, .width = 400, .height = 240});
+    std::vector<Ref<ImageLoader>> pictures;
+    const auto add = [&](std::string_view name, const PictureBox& box) {
+        pictures.push_back(addWebPicture(*contentLayer_, inject<UrlFactory>()->getVipImageUrl(name), box));
+    };
+    add("chips", {.x = 84, .y = 64, .width = 400, .height = 240});
     for (int i = 0; i < 3; ++i) {
         const double x = MIDDLE + (i - 1) * STEP - ICON_WIDTH / 2;
         const std::string number = std::to_string(i + 1);
-        pictures_->add(*contentLayer_, "icon" + number, {.x = x, .y = Y, .width = ICON_WIDTH, .height = 160});
+        add("icon" + number, {.x = x, .y = Y, .width = ICON_WIDTH, .height = 160});
         addText(*contentLayer_, Strings::getString("vip_promo_icon_text_" + number),
                 "LABEL_MULLER_BOLD_14_FFFFFF_CENTER", x, Y + 156, ICON_WIDTH);
     }
-    pictures_->add(*contentLayer_, "ribbon", {.x = -10, .y = -10, .width = 260, .height = 206});
+    add("ribbon", {.x = -10, .y = -10, .width = 260, .height = 206});
+    waitFor(std::move(pictures), PROMO_PATIENCE);
 }
 
 void VipClubPromoView::addTexts() {
@@ -71,11 +71,6 @@ void VipClubPromoView::addRibbon() {
     for (const auto& label : {before, number, after}) label->setY(std::trunc(-label->height() / 2));
     setPosition(*ribbon, scaleValue(88), scaleValue(68));
     ribbon->setRotation(-gradeToRadians(38));
-}
-
-void VipClubPromoView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() - scaleValue(8), scaleValue(8));
 }
 
 }  // namespace poker

@@ -4,27 +4,23 @@
 #include "poker/model/records/Store.h"
 #include "poker/popups/view/BaseTitlePurpleStylePopupView.h"
 #include "poker/toolkit/controls/MLabel.h"
-#include "poker/vip/VipPictures.h"
 
 namespace poker {
 
 class VipClubPromoView : public BaseTitlePurpleStylePopupView {
 public:
     explicit VipClubPromoView(Ref<const PokerPriceVO> price) : price_(std::move(price)) {}
-    const Ref<MButton> buyButton = make<MButton>();
+    Ref<MButton> buyButton;  // once it is on the stage
 
 protected:
     void initializePopup() override;
-    void drawCloseButton() override;
 
 private:
     void addPictures();
     void addTexts();
     void addRibbon();
-    void onPictures() { setWaitingAnimation(false); }
 
     const Ref<const PokerPriceVO> price_;
-    const Ref<VipPictures> pictures_ = make<VipPictures>();
 };
 
 }  // namespace poker

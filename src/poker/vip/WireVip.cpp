@@ -14,8 +14,9 @@ Ref<PopupMediator> vipClub(const PopupOpening& opening) {
     const auto club = inject<VipClubSystem>();
     const bool isStranger = !(inject<IDataModelReader>()->vipExpiration > 0) || club->nonActiveDayInCount() > 1;
     Ref<PopupMediator> mediator;
-    if (!club->isActive() && isStranger) mediator = make<VipClubPromoMediator>(params);
-    else mediator = make<VipClubCabinetMediator>(params);
+    if (club->isActive() || !isStranger) mediator = make<VipClubCabinetMediator>(params);
+    else if (club->currentPriceVO()) mediator = make<VipClubPromoMediator>(params);
+    else return nullptr;  // there is nothing to sell
     mediator->useShowAnimation = params.showAnimation;
     return mediator;
 }

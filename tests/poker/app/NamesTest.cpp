@@ -64,6 +64,13 @@ INSTANTIATE_TEST_SUITE_P(
              R"re(\b([A-Z][A-Z0-9_]{5,})\b)re",
              {"DISCOUNT_LABEL_STYLE", "POSITION_LEFT", "POSITION_RIGHT", "BUY_MENU_VIP_DAYS_LEFT",
               "NEW_BUY_IN_TIME_LEFT", "PROFILE_HANDS_LEFT"}},
+        Kind{"LooksOfOldName",
+             R"re("([a-z0-9]+(?:-[a-zA-Z0-9]+)*-[a-zA-Z]*[sS]tyle)")re",
+             "assets/looks",
+             R"re(\b([a-z0-9]+(?:-[a-zA-Z0-9]+)*-style)\b)re",
+             // these controls take the looks of their classes
+             {"chat-and-dealer-message-renderer-label-style", "chat-and-dealer-view-for-mobile-scroll-bar-style",
+              "smiles-list-item-renderer-button-style"}},
         Kind{"Popups", R"re((?:openPopup|addRequest)\(\s*"([^"]+)")re", "src/poker",
              R"re((?:\{|= )"([a-z0-9_-]+)")re"}),
     [](const auto& kind) { return kind.param.name; });

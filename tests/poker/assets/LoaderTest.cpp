@@ -189,9 +189,7 @@ TEST_F(LoaderTest, TheDownloadCanBeGivenUp) {
     advance(20);
     const auto& overlay = *display::Screen::current().overlay();
     const auto alert = std::dynamic_pointer_cast<display::Container>(overlay.getChildAt(overlay.numChildren() - 1));
-    std::vector<Ref<kit::Button>> buttons;
-    for (const auto& object : alert->descendants())
-        if (const auto button = std::dynamic_pointer_cast<kit::Button>(object)) buttons.push_back(button);
+    const auto buttons = find<kit::Button>(*alert);
     ASSERT_EQ(buttons.size(), 2u);
     buttons[1]->trigger();
     advance(20);

@@ -1,7 +1,7 @@
 #include "Fingers.h"
 #include "Fonts.h"
+#include "Found.h"
 #include "platform/display/Image.h"
-#include "platform/kit/Button.h"
 #include "poker/core/device/DeviceClass.h"
 #include "poker/core/device/NativeAlert.h"
 #include "poker/core/device/ScreenBlocker.h"
@@ -19,12 +19,7 @@ struct DeviceTest : FingerWorld {
         const display::Point middle = view.localToGlobal({view.width() / 2, view.height() / 2});
         FingerWorld::tap(middle.x, middle.y);
     }
-    static Ref<kit::Button> button(std::string_view label) {
-        for (const auto& view : Screen::current().overlay()->descendants())
-            if (const auto found = std::dynamic_pointer_cast<kit::Button>(view); found && found->label() == label)
-                return found;
-        return nullptr;
-    }
+    static Ref<kit::Button> button(std::string_view label) { return ::button(label, *Screen::current().overlay()); }
 };
 
 TEST_F(DeviceTest, ATabletIsLargeAndNotTooNarrow) {

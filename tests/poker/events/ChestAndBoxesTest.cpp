@@ -27,13 +27,7 @@ struct ChestAndBoxesTest : EventsWorld {
             R"("isEnabled":true,"date_to":9999,)" +
             std::string(changes) + "}}}}";
     }
-    std::vector<Ref<MButton>> boxes() const {
-        std::vector<Ref<MButton>> boxes;
-        for (const auto& button : find<MButton>())
-            if (std::ranges::count(button->styleNames(), "CHOOSE_ITEM_BUTTON_STYLE") && isSeen(button.get()))
-                boxes.push_back(button);
-        return boxes;
-    }
+    static std::vector<Ref<kit::Button>> boxes() { return buttons("CHOOSE_ITEM_BUTTON_STYLE"); }
     const Ref<ServerAnswerProcessor> answers = inject<ServerAnswerProcessor>();
 };
 
@@ -53,7 +47,7 @@ TEST_F(ChestAndBoxesTest, OneBoxIsTakenAndAllAreShown) {
     EXPECT_TRUE(boxes().empty());
     advance(1500);
     EXPECT_EQ(std::ranges::count(server->paths, "/gameEvent/openBox"), 1);
-    EXPECT_NE(texts().find("|2,000|CHIPS|5,000|CHIPS|1,000|CHIPS|+10%|"), std::string::npos) << texts();
+    EXPECT_TRUE(sees("2,000|CHIPS|5,000|CHIPS|1,000|CHIPS|+10%")) << shownTexts();
     closed();
     press("Continue");
     EXPECT_EQ(closed(), "hide-view ");
@@ -76,18 +70,18 @@ TEST_F(ChestAndBoxesTest, TheChestGrowsOnlyAfterItWasOpened) {
     inject<FlashParamsService>()->setFlashParams(Value::map({{"fillsChests", Value::list({5, 0, 7})}}));
     begin(event(4, "rare").c_str());
     open<GachaDailyEventMediator>(params);
-    EXPECT_NE(texts().find("|+5|"), std::string::npos) << texts();
-    EXPECT_EQ(texts().find("|+10|"), std::string::npos) << "an old bonus, and the item without a price is not there";
+    EXPECT_TRUE(sees("+5")) << shownTexts();
+    EXPECT_FALSE(sees("+10")) << "an old bonus, and the item without a price is not there";
     advance(1000);
     EXPECT_EQ(popups->opened, "daily-event-reward-popup ");
 
     open<DailyEventRewardMediator>(params);
     advance(1500);
-    EXPECT_NE(texts().find("|48,000|12,000|"), std::string::npos) << texts();
+    EXPECT_TRUE(sees("48,000|12,000")) << shownTexts();
     server->paths.clear();
     press("Collect");
     EXPECT_EQ(server->paths.at(0), "/gameEvent/openChest");
-    EXPECT_NE(texts().find("|+10|"), std::string::npos) << texts();
+    EXPECT_TRUE(sees("+10")) << shownTexts();
     EXPECT_NE(flag("HAS_ANIMATED_LIST").write().find("springanimation4"), std::string::npos);
 }
 
@@ -116,9 +110,9 @@ TEST_F(ChestAndBoxesTest, TheContestShowsTheLatestFigures) {
     begin(R"({"type":"tableReward","params":{"chipsBalance":1}})");
     answer(R"("type":"tableReward","params":{"chipsBalance":-2500,"chipsReward":100,"tablePosition":3})");
     open<FoolsDayDailyEventMediator>(params);
-    EXPECT_NE(texts().find("|GAME RESULT|-2,500|REWARD|100|"), std::string::npos) << texts();
+    EXPECT_TRUE(sees("GAME RESULT|-2,500|REWARD|100")) << shownTexts();
     press("Buy Chips");
-    EXPECT_EQ(popups->opened, "buy-chips-popup ");
+    EXPECT_EQ(popups->read(), "buy-chips-popup:btn_click_game_event ");
 }
 
 TEST_F(ChestAndBoxesTest, TheLadderTellsHowItWasLeft) {
@@ -128,10 +122,10 @@ TEST_F(ChestAndBoxesTest, TheLadderTellsHowItWasLeft) {
         pictures->names.clear();
         const auto popup = open<LadderDailyEventMediator>(params);
         EXPECT_EQ(pictures->names.contains("1.png"), *name != 0) << "climbs only the first time";
-        events->read();
+        diary->readTracked();
         if (*name) press(name);
         else popup->view()->emit(kit::CLOSE);
-        EXPECT_NE(events->read().find(R"(game_event_popup_close_handler{"event":)" + std::string(event)),
+        EXPECT_NE(diary->readTracked().find(R"(game_event_popup_close_handler{"event":)" + std::string(event)),
                   std::string::npos);
         EXPECT_EQ(closed(), "hide-view ");
     }

@@ -60,9 +60,9 @@ TEST_F(DailyEventsSystemTest, AnalyticsHearsWhatAHandHasAdded) {
     const auto play = [&](const char* event) {
         inject<TempModel>()->lastHand = {.stack = 200, .gain = 50, .playersCount = 4};
         send(event);
-        const std::string hand = events->read();
+        const std::string hand = diary->readTracked();
         send(event);
-        return hand + events->read();
+        return hand + diary->readTracked();
     };
     constexpr auto MISSIONS =
         R"({"type":"missions","event_step":2,"params":{"missions":[

@@ -5,11 +5,11 @@
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/events/IDailyEventsSystem.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace poker {
 
-struct EventsWorld : ProfileWorld {
+struct EventsWorld : PopupWorld {
     struct Pictures : SlowLoader {
         void loadImage(std::string_view url, const Handler& picture) override {
             names.emplace(url.substr(url.rfind('/') + 1));
@@ -41,7 +41,7 @@ struct EventsWorld : ProfileWorld {
         found->trigger();
         advance(100);
     }
-    std::string closed() { return std::exchange(closings->lines, {}); }
+    std::string closed() { return diary->read(); }
     Value flag(std::string_view key) const { return inject<FlashParamsService>()->flag(key); }
 
     const DailyEventPopupParamsVO params{"btn_click_game_event"};

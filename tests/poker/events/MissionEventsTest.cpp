@@ -33,7 +33,7 @@ TEST_F(MissionEventsTest, CelebratesANewEventOnceAndLeadsToTheReward) {
     openMissions();
     EXPECT_TRUE(hasPlayedFanfare());
     EXPECT_EQ(pictures->names, (std::set<std::string>{"1.png", "2.png", "event_popup_bg.png"}));
-    EXPECT_EQ(texts(), "|01:00:00|Play 15 hands|4/15|Win 5 hands|12/10|REWARD|15,000|BUY MENU|+20%|");
+    EXPECT_EQ(shownTexts(), "01:00:00|Play 15 hands|4/15|Win 5 hands|12/10|REWARD|15,000|BUY MENU|+20%|Continue|");
     EXPECT_EQ(popups->opened, "");
     advance(1000);
     EXPECT_EQ(popups->opened, "daily-event-reward-popup ");
@@ -67,14 +67,14 @@ TEST_F(MissionEventsTest, GoesOnToTheNextStepAndEndsWithItsEvent) {
     openMissions();
     send(event(2, 0).c_str(), 60);  // the reward was taken
     advance(100);
-    EXPECT_NE(texts().find("|0/15|"), std::string::npos);
-    EXPECT_NE(texts().find("|REWARD|10,000|"), std::string::npos);
+    EXPECT_TRUE(sees("0/15"));
+    EXPECT_TRUE(sees("REWARD|10,000"));
 
     Value next = *Value::tryParse(event(1, 2));
     send(next.set("id", "2").write().c_str(), 5);
     advance(100);
     EXPECT_EQ(closed(), "");
-    EXPECT_NE(texts().find("|2/15|"), std::string::npos);
+    EXPECT_TRUE(sees("2/15"));
     advance(6000);
     EXPECT_EQ(closed(), "hide-view ");
 }
@@ -88,12 +88,12 @@ TEST_F(MissionEventsTest, LeavesWhenAnEventOfAnotherKindFollows) {
 
 TEST_F(MissionEventsTest, TheRewardIsCollectedOnceAlsoWithoutPictures) {
     begin(event(3, 15, 15000).c_str());
-    closings->listen(Context::eventDispatcher(), {GlobalEvents::CLOSE_DAILY_REWARD_POPUP});
+    diary->listen(Context::eventDispatcher(), GlobalEvents::CLOSE_DAILY_REWARD_POPUP);
     pictures->isSlow = true;
     open<EasterDailyEventRewardMediator>(EASTER_REWARD, params);
     EXPECT_FALSE(button("Collect"));
     advance(6000);
-    EXPECT_NE(texts().find("|15,000|"), std::string::npos);
+    EXPECT_TRUE(sees("15,000"));
     server->paths.clear();
     const auto collect = button("Collect");
     ASSERT_TRUE(collect);

@@ -37,24 +37,26 @@ struct OneMissionTest : EventsWorld {
 TEST_F(OneMissionTest, TakesThePlayerToTheTableThatHeCanAfford) {
     struct Case {
         double chips;
-        std::string_view way, noChips, place;
+        std::string way, noChips, place;
     };
     begin(event("missionBurst").c_str());
     Tracker::init([] { return "game"; });
-    closings->listen(Context::eventDispatcher(), {GlobalEvents::SIT_AS_WATCHER, GlobalEvents::SIT_BY_PLAY_NOW,
-                                                  GlobalEvents::SIT_AS_WATCHER_WITH_AUTO_RESERVE});
+    const auto ways = make<::Diary>();
+    ways->listen(Context::eventDispatcher(), {GlobalEvents::SIT_AS_WATCHER, GlobalEvents::SIT_BY_PLAY_NOW,
+                                              GlobalEvents::SIT_AS_WATCHER_WITH_AUTO_RESERVE});
     for (const Case& c : {Case{999, "SIT_AS_WATCHER", "1", "HoldemTables"},
                           Case{1000, "SIT_AS_WATCHER_WITH_AUTO_RESERVE", "0", "HoldemTables"},
                           Case{6001, "SIT_BY_PLAY_NOW", "0", "PlayNow"},
                           Case{6000, "SIT_AS_WATCHER_WITH_AUTO_RESERVE", "0", "HoldemTables"}}) {
         model->chips = c.chips;
         const auto popup = open<MissionBustDailyEventMediator>(MISSION_BUST_LOOK, params);
-        events->read();
+        diary->readTracked();
         press("Play Now");
-        EXPECT_EQ(closed(), "hide-view " + std::string(c.way) + " ") << c.chips;
-        const std::string told = R"(onemission_click{"reason":"play_now","nochips":")" + std::string(c.noChips) +
-                                 R"(","game_place":")" + std::string(c.place);
-        EXPECT_EQ(events->read().substr(0, told.size()), told);
+        EXPECT_EQ(closed(), "hide-view ");
+        EXPECT_EQ(std::exchange(ways->lines, {}), c.way + " ") << c.chips;
+        const std::string told =
+            R"(onemission_click{"reason":"play_now","nochips":")" + c.noChips + R"(","game_place":")" + c.place;
+        EXPECT_EQ(diary->readTracked().substr(0, told.size()), told);
         const auto view = popup->view();
         popup->free();
         view->removeFromParent(true);
@@ -70,14 +72,14 @@ TEST_F(OneMissionTest, TellsWhereTheMissionCountsAndWhatItBrings) {
         std::string_view screen, texts, button;
     };
     begin(event("missionBurst").c_str());
-    for (const Case& c : {Case{MISSION_BUST_LOOK, ScreenID::LOBBY, "|PLAY ON BLINDS|50/100|OR HIGHER|", "Play Now"},
-                          Case{MISSION_BUST_LOOK, ScreenID::GAME, "|Win 5 hands|3/5|", "Continue"},
-                          Case{MIN_BUY_IN_LOOK, ScreenID::LOBBY, "|PLAY IN SNG WITH|250|BUY-IN OR HIGHER|", "Play Now"},
-                          Case{HALLOWEEN_LOOK, ScreenID::GAME, "|OR HIGHER|10,000|Buy Menu +25%|", "Play Now"}}) {
+    for (const Case& c : {Case{MISSION_BUST_LOOK, ScreenID::LOBBY, "PLAY ON BLINDS|50/100|OR HIGHER", "Play Now"},
+                          Case{MISSION_BUST_LOOK, ScreenID::GAME, "Win 5 hands|3/5", "Continue"},
+                          Case{MIN_BUY_IN_LOOK, ScreenID::LOBBY, "PLAY IN SNG WITH|250|BUY-IN OR HIGHER", "Play Now"},
+                          Case{HALLOWEEN_LOOK, ScreenID::GAME, "OR HIGHER|10,000|Buy Menu +25%", "Play Now"}}) {
         app->navigator()->showScreen(c.screen);
         advance(100);
         const auto popup = open<MissionBustDailyEventMediator>(c.look, params);
-        EXPECT_NE(texts().find(c.texts), std::string::npos) << texts();
+        EXPECT_TRUE(sees(c.texts)) << shownTexts();
         EXPECT_TRUE(button(c.button)) << c.texts;
         const auto view = popup->view();
         popup->free();

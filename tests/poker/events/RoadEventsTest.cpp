@@ -89,7 +89,7 @@ struct RoadEventsTest : EventsWorld {
         sounds->names.clear();
         pictures->names.clear();
         const auto popup = open<RoadDailyEventMediator>(look, params);
-        advance(30);  // 200 with those of its opening
+        advance(160);  // 200 with those of its opening
         return popup;
     }
     void leave(const Ref<PopupMediator>& popup) {

@@ -16,13 +16,7 @@ TEST_F(SimpleEventsTest, ThePlayerChoosesASideAndMayChangeHisMind) {
     };
     begin(choice("0").c_str());
     open<DailyEventMediator>(DEFAULT_LOOK, params);
-    const auto sides = [&] {
-        std::vector<Ref<MButton>> sides;
-        for (const auto& button : find<MButton>())
-            if (std::ranges::count(button->styleNames(), "CHOOSE_ITEM_BUTTON_STYLE") && isSeen(button.get()))
-                sides.push_back(button);
-        return sides;
-    };
+    const auto sides = [] { return buttons("CHOOSE_ITEM_BUTTON_STYLE"); };
     ASSERT_EQ(sides().size(), 2u);
     const auto answers = inject<ServerAnswerProcessor>();
     inject<ServerConnector>()->dataHandler = on(answers.get(), &ServerAnswerProcessor::process);
@@ -45,15 +39,15 @@ TEST_F(SimpleEventsTest, TellsTheTimeTheStateAndThePrize) {
     };
     for (const Case& c :
          {Case{DEFAULT_LOOK, R"({"hasState":true,"params":{"chooseId":"2","displayChips":true,"chipsAmount":1000000}})",
-               "|Prize pool:|1,000,000 chips|Time left:|02:05:07|Status:|Active|", "event_popup_bg2"},
-          Case{DEFAULT_LOOK, R"({"isEnabled":false,"params":{"chooseId":"2"}})", "|Status:|Not Active|",
+               "Prize pool:|1,000,000 chips|Time left:|02:05:07|Status:|Active", "event_popup_bg2"},
+          Case{DEFAULT_LOOK, R"({"isEnabled":false,"params":{"chooseId":"2"}})", "Status:|Not Active",
                "event_popup_bg"},
-          Case{DEFAULT_LOOK, R"({"hasState":true,"params":{"chooseId":"0"}})", "|Status:|Active|", "event_popup_bg"},
-          Case{BURST_LOOK, "{}", "|125:07|", "event_popup_bg"}}) {
+          Case{DEFAULT_LOOK, R"({"hasState":true,"params":{"chooseId":"0"}})", "Status:|Active", "event_popup_bg"},
+          Case{BURST_LOOK, "{}", "125:07", "event_popup_bg"}}) {
         pictures->names.clear();
         begin(c.event, 7507);
         const auto popup = open<DailyEventMediator>(c.look, params);
-        EXPECT_NE(texts().find(c.texts), std::string::npos) << texts();
+        EXPECT_TRUE(sees(c.texts)) << shownTexts();
         EXPECT_TRUE(shows(c.picture)) << c.picture;
         const auto view = popup->view();
         popup->free();
@@ -64,12 +58,12 @@ TEST_F(SimpleEventsTest, TellsTheTimeTheStateAndThePrize) {
 TEST_F(SimpleEventsTest, LeadsToTheMenuOrBackToTheLobby) {
     begin("{}");
     open<DailyEventMediator>(DEFAULT_LOOK, params);
-    events->read();
+    diary->readTracked();
     press("Buy Chips");
-    EXPECT_EQ(events->read().substr(0, 23), "buy_menu_open_btn_click");
+    EXPECT_EQ(diary->readTracked().substr(0, 23), "buy_menu_open_btn_click");
     EXPECT_EQ(closed(), "hide-view ");
     open<DailyEventMediator>(DEFAULT_LOOK, params);
-    EXPECT_EQ(events->read(),
+    EXPECT_EQ(diary->readTracked(),
               R"(game_event_popup_open_event{"status_game_event":"enabled","target_action_presence":false,)"
               R"("time_left":3600,"login_count":null,"reason":"btn_click_game_event"})"
               "\n");

@@ -1,12 +1,12 @@
 #include "poker/inbox/InboxMediator.h"
 #include "poker/inbox/RequestUtil.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace inboxTest {
 
 using namespace poker;
 
-struct InboxTest : ProfileWorld {
+struct InboxTest : PopupWorld {
     struct Club : IVipClubSystem {
         bool isActive() const override { return active; }
         void setActive(bool isActive) {
@@ -70,15 +70,9 @@ struct InboxTest : ProfileWorld {
         mediator = open<InboxMediator>();
         advance(500);
         own->read();
-        events->read();
+        diary->readTracked();
     }
-    std::vector<Ref<MButton>> buttons(std::string_view label) const {
-        std::vector<Ref<MButton>> found;
-        for (const auto& button : find<MButton>())
-            if (button->label() == label && isSeen(button.get())) found.push_back(button);
-        return found;
-    }
-    void press(const Ref<MButton>& button) {
+    void press(const Ref<kit::Button>& button) {
         ASSERT_TRUE(button);
         button->trigger();
         advance(50);
@@ -138,10 +132,11 @@ TEST_F(InboxTest, WaitsForTheFriendsAndShowsANewDailyStepOnce) {
     const auto view = std::static_pointer_cast<InboxView>(first->view());
     EXPECT_EQ(view->tabFrame()->selectedTabIndex(), InboxView::DAILY_BONUS);
     EXPECT_EQ(inject<FlashParamsService>()->flag("DAILY_BONUS_ANIMATION_STEP"), Value(3));
-    EXPECT_NE(texts().find("|2|"), std::string::npos) << "the badge counts the requests";
-    EXPECT_NE(texts().find("|+3 SPINS|"), std::string::npos);
-    EXPECT_NE(texts().find("|10B|"), std::string::npos) << texts();
-    EXPECT_EQ(events->read(), "change_tab{\"tab\":\"INBOX\"}\ninbox_open{}\nchange_tab{\"tab\":\"DAILY BONUS\"}\n");
+    EXPECT_TRUE(sees("2")) << "the badge counts the requests";
+    EXPECT_TRUE(sees("+3 SPINS"));
+    EXPECT_TRUE(sees("10B")) << shownTexts();
+    EXPECT_EQ(diary->readTracked(),
+              "change_tab{\"tab\":\"INBOX\"}\ninbox_open{}\nchange_tab{\"tab\":\"DAILY BONUS\"}\n");
     first->free();
     stage->removeChildren(true);
 
@@ -162,8 +157,8 @@ TEST_F(InboxTest, AGiftIsCollectedOnceAndAnsweredWhenTheFriendMayHaveOne) {
     EXPECT_TRUE(own->read().starts_with("inbox/collectRequest a gifts/sendGift 7 free_chips friendsV2/getFriend"));
     EXPECT_EQ(social->asked, "s7 ");
     EXPECT_EQ(std::ranges::count(sounds->names, "ZRpoker_buy_scrab_coins"), 1);
-    EXPECT_EQ(events->read().find("get_bonus{\"type\":\"friend_gift\",\"bonus_chips_amount\":100,"
-                                  "\"btn_type\":\"CollectAndSendBack\"}") != std::string::npos,
+    EXPECT_EQ(diary->readTracked().find("get_bonus{\"type\":\"friend_gift\",\"bonus_chips_amount\":100,"
+                                        "\"btn_type\":\"CollectAndSendBack\"}") != std::string::npos,
               true);
 }
 
@@ -177,7 +172,7 @@ TEST_F(InboxTest, CollectsAllAtOnceAndThanksEachFriendOnce) {
     press(all);
     EXPECT_TRUE(own->read().starts_with("inbox/collectRequest a,b,c,d gifts/sendGift 7,8 default friends"));
     EXPECT_FALSE(all->isEnabled()) << "the server has not answered yet, but the friends have";
-    EXPECT_NE(events->read().find(R"("bonus_chips_amount":200,"bonus_spins_amount":100,"bonus_vip_amount":100)"),
+    EXPECT_NE(diary->readTracked().find(R"("bonus_chips_amount":200,"bonus_spins_amount":100,"bonus_vip_amount":100)"),
               std::string::npos);
 }
 
@@ -189,9 +184,9 @@ TEST_F(InboxTest, HelpsAFriendAndSellsTheOffer) {
     model->promoInboxVO = std::make_shared<const PromoInboxVO>(offer);
     model->firstName = "Maximiliane";
     show(gift("a", "7", "confirm_you"));
-    EXPECT_NE(texts().find("|Hi, Maximili…! Here is a Special offer of|50,000 chips|+ 10 Status Points|"),
+    EXPECT_NE(shownTexts().find("|Hi, Maximili…! Here is a Special offer of|50,000 chips|+ 10 Status Points|"),
               std::string::npos)
-        << texts();
+        << shownTexts();
     press(buttons("Help").at(0));
     EXPECT_NE(own->read().find("inbox/collectRequest a gifts/sendGift 7 free_chips "), std::string::npos);
     press(buttons("BUY $4.99").at(0));
@@ -200,7 +195,7 @@ TEST_F(InboxTest, HelpsAFriendAndSellsTheOffer) {
 
 TEST_F(InboxTest, TellsWhenAMembershipBegins) {
     show("");
-    EXPECT_NE(texts().find("No gifts yet"), std::string::npos);
+    EXPECT_TRUE(sees("No gifts yet. Send one to a friend!"));
     club->setActive(true);
     EXPECT_EQ(popups->opened, "vip-club-popup ");
     club->setActive(false);

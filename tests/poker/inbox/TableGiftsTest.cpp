@@ -1,11 +1,11 @@
 #include "poker/inbox/gifts/GiftsMediator.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace tableGiftsTest {
 
 using namespace poker;
 
-struct TableGiftsTest : ProfileWorld {
+struct TableGiftsTest : PopupWorld {
     TableGiftsTest() {
         for (const auto& [id, price] : std::map<const char*, double>{{"beer", 50}, {"rose", 400}, {"ring", 5000}}) {
             TableGiftVO gift;
@@ -24,7 +24,7 @@ struct TableGiftsTest : ProfileWorld {
         mediator = open<GiftsMediator>(GiftPopupParamsVO{"2", {"1", "2", "3"}});
         advance(500);
         view = std::static_pointer_cast<GiftsView>(mediator->view());
-        events->read();
+        diary->readTracked();
         server->paths.clear();
     }
     std::vector<Ref<TableGiftData>> gifts() const {
@@ -58,10 +58,10 @@ TEST_F(TableGiftsTest, SendsWhatThePlayerCanPay) {
     press("Send Gift");
     EXPECT_EQ(server->paths, std::vector<std::string>{"/simpleGift/send"});
     EXPECT_EQ(server->params()["friendIds"].write(), R"(["2"])");
-    EXPECT_EQ(events->read(),
+    EXPECT_EQ(diary->readTracked(),
               "buy_gifts_for_user_btn_click{\"gift_type\":\"popular\",\"chips_amount\":400,"
               "\"name\":\"rose\",\"userId\":\"2\"}\n");
-    EXPECT_EQ(closings->lines, "hide-view ");
+    EXPECT_EQ(diary->read(), "hide-view ");
 
     show();
     press("Send for table");
@@ -70,7 +70,7 @@ TEST_F(TableGiftsTest, SendsWhatThePlayerCanPay) {
     choose(1);
     press("Send for table");
     EXPECT_TRUE(server->paths.empty()) << "three of them are too dear";
-    EXPECT_EQ(popups->opened, "buy-chips-popup ");
+    EXPECT_EQ(popups->read(), "buy-chips-popup:btn_click_menu ");
 }
 
 TEST_F(TableGiftsTest, OffersChipsForADearGift) {
@@ -78,7 +78,7 @@ TEST_F(TableGiftsTest, OffersChipsForADearGift) {
     view->emit(GiftsView::CHANGE_TAB_EVENT, "luxury");
     EXPECT_FALSE(isOffered("Send for table"));
     press("Buy Chips");
-    EXPECT_EQ(popups->opened, "buy-chips-popup ");
+    EXPECT_EQ(popups->read(), "buy-chips-popup:btn_click_menu ");
     show();
     choose(1);
     model->chips = 399;  // lost since then

@@ -1,12 +1,12 @@
 #include "poker/leaderboard/LeaderboardListItem.h"
 #include "poker/leaderboard/LeaderboardMediator.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace leaderboardTest {
 
 using namespace poker;
 
-struct LeaderboardTest : ProfileWorld {
+struct LeaderboardTest : PopupWorld {
     LeaderboardTest() {
         model->userId = "42";
         inject<ServerConnector>()->dataHandler =
@@ -39,11 +39,10 @@ struct LeaderboardTest : ProfileWorld {
     }
     void press(std::string_view name) {
         const auto found = button(name);
-        ASSERT_TRUE(found) << name << texts();
+        ASSERT_TRUE(found) << name << shownTexts();
         found->trigger();
         advance(50);
     }
-    bool sees(std::string_view text) const { return texts().find("|" + std::string(text) + "|") != std::string::npos; }
 
     Ref<LeaderboardView> view;
 };
@@ -76,16 +75,16 @@ TEST_F(LeaderboardTest, ADayEndsOnce) {
 
 TEST_F(LeaderboardTest, ShowsTodayAndYesterday) {
     show();
-    EXPECT_TRUE(sees("Ann") && sees("12,500") && sees("100,000") && sees("00:01:00")) << texts();
+    EXPECT_TRUE(sees("Ann") && sees("12,500") && sees("100,000") && sees("00:01:00")) << shownTexts();
     press("Last winners");
-    EXPECT_TRUE(sees("Bo") && sees("1,234") && sees("77,000") && !sees("Ann")) << texts();
+    EXPECT_TRUE(sees("Bo") && sees("1,234") && sees("77,000") && !sees("Ann")) << shownTexts();
     chooseTab(1);
-    EXPECT_TRUE(sees("Bo") && sees("1 Hand")) << texts();
+    EXPECT_TRUE(sees("Bo") && sees("1 Hand")) << shownTexts();
     press("Today's results");
-    EXPECT_TRUE(sees("Ann") && sees("12500 Hands")) << texts();
+    EXPECT_TRUE(sees("Ann") && sees("12500 Hands")) << shownTexts();
     chooseTab(2);
-    EXPECT_TRUE(sees("Cleo") && sees("20") && sees("1,500") && !sees("Ann")) << texts();
-    EXPECT_EQ(events->read(),
+    EXPECT_TRUE(sees("Cleo") && sees("20") && sees("1,500") && !sees("Ann")) << shownTexts();
+    EXPECT_EQ(diary->readTracked(),
               "on_tab_change{\"tab\":\"BIGGEST\\nPOT\"}\nleaderboard_open{}\n"
               "click_last_winner_btn{\"tab\":\"biggestPotType\"}\non_tab_change{\"tab\":\"HANDS\\nWON\"}\n"
               "click_today_result_btn{\"tab\":\"handsWonType\"}\non_tab_change{\"tab\":\"BRACELETS\\nWON\"}\n");
@@ -100,21 +99,21 @@ TEST_F(LeaderboardTest, AsksAgainWhenTheDayIsOver) {
     EXPECT_FALSE(sees("Ann")) << "it waits";
     advance(500);
     EXPECT_EQ(server->paths.size(), 2U);
-    EXPECT_TRUE(sees("Ann") && sees("00:15:39")) << texts();
+    EXPECT_TRUE(sees("Ann") && sees("00:15:39")) << shownTexts();
 }
 
 TEST_F(LeaderboardTest, LeadsToPlayersAndTournaments) {
     show(LeaderboardPopupParamsVO::BRACELET_TOURNAMENT_FRAME_INDEX);
-    events->read();
+    diary->readTracked();
     find<BraceletLeaderboardListItem>().at(0)->bubble(
         BaseLeaderboardListItem::SHOW_FRIEND_INFO_EVENT,
         std::static_pointer_cast<BaseLeaderboardListItem>(find<BraceletLeaderboardListItem>().at(0)));
     EXPECT_EQ(popups->last.as<Ref<UsersProfileStartInfoVO>>()->userId, "7");
-    EXPECT_EQ(events->read(),
+    EXPECT_EQ(diary->readTracked(),
               "show_friend_info{\"opening_tab\":\"bracelets_won\",\"profile_opening_place\":\"leaderboard_popup\"}\n");
     press("Open tournaments");
     EXPECT_EQ(popups->opened, "user-profile-popup bracelet-tournaments-cabinet-popup ");
-    EXPECT_EQ(closings->lines, "hide-view ");
+    EXPECT_EQ(diary->read(), "hide-view ");
 }
 
 }  // namespace leaderboardTest

@@ -67,17 +67,6 @@ struct ControlPanelTest : TableViewWorld {
         advance(50);
         return panel;
     }
-    bool shows(std::string_view text) const {  // on a label that can be seen
-        for (const auto& object : stage->descendants()) {
-            const auto* label = dynamic_cast<const kit::Label*>(object.get());
-            if (!label || label->text() != text) continue;
-            bool isVisible = true;
-            for (const display::DisplayObject* part = label; part; part = part->parent())
-                isVisible = isVisible && part->visible() && part->alpha() > 0;
-            if (isVisible) return true;
-        }
-        return false;
-    }
 
     const Ref<DataModel> model = inject<DataModel>();
     const Ref<Shop> shop = make<Shop>();
@@ -88,36 +77,36 @@ struct ControlPanelTest : TableViewWorld {
 TEST_F(ControlPanelTest, ChipsWaitBehindTheGate) {
     const auto panel = open();
     const auto gate = inject<UpdateControlPanelController>();
-    EXPECT_TRUE(shows("1,000"));
+    EXPECT_TRUE(sees("1,000"));
     gate->setCanUpdateChips(false);
     model->chips = 1500;
     model->chips = 2000;
     advance(1500);
-    EXPECT_TRUE(shows("1,000"));
+    EXPECT_TRUE(sees("1,000"));
     gate->setCanUpdateChips(true);
     advance(500);
-    EXPECT_FALSE(shows("1,000"));
-    EXPECT_FALSE(shows("2,000")) << "on its way";
+    EXPECT_FALSE(sees("1,000"));
+    EXPECT_FALSE(sees("2,000")) << "on its way";
     advance(1000);
-    EXPECT_TRUE(shows("2,000"));
+    EXPECT_TRUE(sees("2,000"));
     model->chips.store(2500);
     gate->setCanUpdateChips(true);
     advance(1500);
-    EXPECT_TRUE(shows("2,500")) << "opened again, it refreshes, too";
+    EXPECT_TRUE(sees("2,500")) << "opened again, it refreshes, too";
 }
 
 TEST_F(ControlPanelTest, ANewLevelShowsWhenTheRingWasFull) {
     const auto panel = open();
-    EXPECT_TRUE(shows("7"));
+    EXPECT_TRUE(sees("7"));
     model->level = 8;
     model->points = 120;
     advance(300);
-    EXPECT_TRUE(shows("7"));
+    EXPECT_TRUE(sees("7"));
     model->points = 130;  // does not swallow the new level
     advance(400);
-    EXPECT_TRUE(shows("7"));
+    EXPECT_TRUE(sees("7"));
     advance(200);
-    EXPECT_TRUE(shows("8"));
+    EXPECT_TRUE(sees("8"));
 }
 
 TEST_F(ControlPanelTest, RingsFillClockwise) {
@@ -147,7 +136,7 @@ TEST_F(ControlPanelTest, RingsFillClockwise) {
 TEST_F(ControlPanelTest, ThePromotionCountsDownWhileItRuns) {
     const auto panel = open();
     panel->update();
-    EXPECT_FALSE(shows("00:02:05"));
+    EXPECT_FALSE(sees("00:02:05"));
     shop->offer("NORMAL");
     const struct {
         double seconds;
@@ -156,14 +145,14 @@ TEST_F(ControlPanelTest, ThePromotionCountsDownWhileItRuns) {
     for (const auto& [seconds, text] : times) {
         shop->seconds = seconds;
         panel->update();
-        EXPECT_TRUE(shows(text));
+        EXPECT_TRUE(sees(text));
     }
     shop->isWaiting = true;
     panel->update();
-    EXPECT_TRUE(shows("100:00:00")) << "until the prices are here";
+    EXPECT_TRUE(sees("100:00:00")) << "until the prices are here";
     shop->isWaiting = false, shop->promo = nullptr;
     panel->update();
-    EXPECT_FALSE(shows("100:00:00"));
+    EXPECT_FALSE(sees("100:00:00"));
 }
 
 TEST_F(ControlPanelTest, TheLastKindOfPromotionStays) {
@@ -183,12 +172,12 @@ TEST_F(ControlPanelTest, TheLastKindOfPromotionStays) {
 TEST_F(ControlPanelTest, ShortcutsCountAndSinkWithTheirBadge) {
     inject<FriendsNotifications>()->initFriendsOnlineCount(3);
     const auto panel = open();
-    EXPECT_TRUE(shows("3")) << "without waiting for a change";
+    EXPECT_TRUE(sees("3")) << "without waiting for a change";
     inject<FriendsNotifications>()->addOnlineFriend();
     inject<InboxNotifications>()->initRequestCount(12);
     advance(20);
-    EXPECT_TRUE(shows("4"));
-    EXPECT_TRUE(shows("12"));
+    EXPECT_TRUE(sees("4"));
+    EXPECT_TRUE(sees("12"));
 
     const auto button = make<ControlPanelButton>(make<Badge>(), display::Point{95, 5});
     button->setWidth(100), button->setHeight(50);
@@ -225,7 +214,7 @@ TEST_F(ControlPanelTest, TheStickerTellsTheBonusOfTheEvent) {
         model->dailyEventVO = c.profit ? event : nullptr;
         loader->asked.clear();
         button->onLabelUpdate();
-        EXPECT_EQ(shows("+50%"), *c.percents != 0);
+        EXPECT_EQ(sees("+50%"), *c.percents != 0);
         ASSERT_EQ(loader->asked.size(), *c.url ? 1u : 0u);
         for (const auto& [url, handler] : loader->asked) EXPECT_TRUE(url.ends_with(c.url)) << url;
     }

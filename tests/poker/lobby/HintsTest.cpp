@@ -5,14 +5,7 @@
 namespace poker::hintsTest {
 namespace {
 
-struct HintsTest : GameWorld {
-    template <class T> std::vector<Ref<T>> find() const {
-        std::vector<Ref<T>> found;
-        for (const auto& object : stage->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
-        return found;
-    }
-};
+using HintsTest = GameWorld;
 
 TEST_F(HintsTest, SendsItsMarkersOutAndExplains) {
     const auto hints = make<HintsContainer>(HintsDataVO{20, 30, {{270, 338, "Respect"}, {270, 480, "Name"}}});

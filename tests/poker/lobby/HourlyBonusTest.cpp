@@ -63,7 +63,7 @@ TEST_F(HourlyBonusTest, ACollectionStartsAgainAtOnceAndThenFollowsTheServer) {
     EXPECT_FALSE(hourly->canGetBonus());
     EXPECT_TRUE(hourly->isFullBonus()) << "until the server has answered";
 
-    listenTo(*hourly, HourlyBonus::CHANGE);
+    diary->listen(*hourly, HourlyBonus::CHANGE);
     ASSERT_TRUE(runUntil([&] { return !diary->heard.empty(); }));
     EXPECT_EQ(server->paths.size(), 1u);
     EXPECT_EQ(server->params()["method"], Value("user/claimHourlyBonus"));

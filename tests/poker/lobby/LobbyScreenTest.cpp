@@ -78,14 +78,6 @@ struct LobbyScreenTest : TableViewWorld {
         stage->addChild(screen);
         advance(20);
     }
-    template <class T> Ref<T> find(std::string_view label = {}) const {
-        for (const auto& object : stage->descendants())
-            if (const auto found = std::dynamic_pointer_cast<T>(object)) {
-                const auto* button = dynamic_cast<kit::Button*>(found.get());
-                if (label.empty() || (button && button->label() == label)) return found;
-            }
-        return nullptr;
-    }
     void login() {
         HourlyBonusVO bonus;
         bonus.time = 13600, bonus.time_per_step = 900, bonus.amount_per_step = 250, bonus.max_time = 3600;
@@ -121,7 +113,7 @@ TEST_F(LobbyScreenTest, EveryButtonLeadsToItsGame) {
     for (const auto& expected : cases) {
         inject<FlashParamsService>()->flashParams().data.set("RUSH_POKER_WELCOME_POPUP_SHOW", expected.knowsDash);
         inject<DataModel>()->guest = expected.isGuest;
-        find<MButton>(expected.label)->trigger();
+        button(expected.label)->trigger();
         EXPECT_EQ(std::exchange(tracked->events, {}), expected.event);
         EXPECT_EQ(std::exchange(popups->opened, {}), expected.popup);
     }
@@ -152,19 +144,19 @@ TEST_F(LobbyScreenTest, TheMusicGoesOnWhereTheLastLobbyLeftIt) {
 
 TEST_F(LobbyScreenTest, TheBonusComesWithTheLoginAndIsCollectedOnce) {
     show();
-    EXPECT_EQ(find<PhoneBonusChipsPanel>(), nullptr);
+    EXPECT_EQ(findSeen<PhoneBonusChipsPanel>(), nullptr);
     login();
-    ASSERT_NE(find<PhoneBonusChipsPanel>(), nullptr);
-    EXPECT_FALSE(find<MButton>("Collect 0")->isEnabled());
+    ASSERT_NE(findSeen<PhoneBonusChipsPanel>(), nullptr);
+    EXPECT_FALSE(button("Collect 0")->isEnabled());
     inject<IServerTimeModel>()->setServerTime(10901);
     advance(1100);
-    const auto button = find<MButton>("Collect 250");
-    ASSERT_NE(button, nullptr);
+    const auto collect = button("Collect 250");
+    ASSERT_NE(collect, nullptr);
     inject<BonusSystem>()->hourlyBonus->removeEventListeners(HourlyBonus::CLAIM);  // no server here
-    button->trigger();
+    collect->trigger();
     EXPECT_EQ(tracked->last["bonus_chips_amount"], Value(250));
-    EXPECT_FALSE(button->isEnabled());
-    EXPECT_EQ(button->label(), "Collect 0");
+    EXPECT_FALSE(collect->isEnabled());
+    EXPECT_EQ(collect->label(), "Collect 0");
 }
 
 TEST_F(LobbyScreenTest, AnEventShowsWithItsPictureAndGoesWithItsEnd) {
@@ -172,7 +164,7 @@ TEST_F(LobbyScreenTest, AnEventShowsWithItsPictureAndGoesWithItsEnd) {
     vo.imageId = "wanted", vo.isActivatable = true;
     inject<DataModel>()->dailyEventVO = std::make_shared<const DailyEventVO>(vo);
     show();
-    const auto button = find<DailyEventButton>();
+    const auto button = find<DailyEventButton>().at(0);
     event->change(IDailyEventsSystem::ENABLE);
     EXPECT_FALSE(button->visible());
     ASSERT_EQ(loader->asked.size(), 1u);
@@ -197,7 +189,7 @@ TEST_F(LobbyScreenTest, AnEventShowsWithItsPictureAndGoesWithItsEnd) {
 
 TEST_F(LobbyScreenTest, TheSlotDressesUpForItsEvent) {
     show();
-    const auto slot = find<LobbySlotButton>();
+    const auto slot = findSeen<LobbySlotButton>();
     const auto plain = slot->styleNames();
     slotEvent->runs = true;
     slotEvent->emit(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE);

@@ -56,17 +56,6 @@ struct NoticesTest : TableScreenWorld {
         for (const auto& [url, handler] : std::vector(loader->asked)) handler(make<gpu::Bitmap>(112, 112, 0xFFFFFFFF));
         advance(20);
     }
-    // All texts that the player can read now.
-    std::string read() const {
-        std::string texts;
-        for (const auto& label : find<kit::Label>([](const kit::Label& l) {
-                 bool shown = !l.text().empty();
-                 for (const display::DisplayObject* o = &l; o; o = o->parent()) shown &= o->visible();
-                 return shown;
-             }))
-            texts += label->text() + "|";
-        return texts;
-    }
     void tap(double x, double y) const {
         if (auto* button = dynamic_cast<kit::Button*>(stage->hitTest({x, y}))) button->trigger();
     }
@@ -107,13 +96,13 @@ TEST_F(NoticesTest, NewsWaitForTheirHand) {
     advance(20);
     EXPECT_EQ(loader->asked.size(), 1u);
     givePicture();
-    EXPECT_EQ(read(), "SECOND|Text|");
+    EXPECT_EQ(shownTexts(), "SECOND|Text|");
 
     say("c1", start());  // nobody has acted yet
     model->eventPubVO = pub(1, "13", {}, "At once");
     advance(20);
     givePicture();
-    EXPECT_EQ(read(), "AT ONCE|Text|");
+    EXPECT_EQ(shownTexts(), "AT ONCE|Text|");
 }
 
 TEST_F(NoticesTest, SlidesInStaysAndLeaves) {
@@ -126,7 +115,7 @@ TEST_F(NoticesTest, SlidesInStaysAndLeaves) {
         model->eventPubVO = pub(1, "", {}, std::string(title));
         advance(20);
     };
-    listenTo(*bus, GlobalEvents::SHOW_NOTIFICATION);
+    diary->listen(*bus, GlobalEvents::SHOW_NOTIFICATION);
 
     popups->isOpen = true;
     show("Lost");
@@ -147,9 +136,9 @@ TEST_F(NoticesTest, SlidesInStaysAndLeaves) {
 
     show("Two");
     advance(2500);
-    EXPECT_EQ(read(), "ONE|Text|");  // until the next picture is there
+    EXPECT_EQ(shownTexts(), "ONE|Text|");  // until the next picture is there
     givePicture();
-    EXPECT_EQ(read(), "TWO|Text|");
+    EXPECT_EQ(shownTexts(), "TWO|Text|");
     EXPECT_LT(notice->y(), rest.y - 50);
     advance(3400);
     EXPECT_EQ(notice->x(), rest.x);
@@ -199,7 +188,7 @@ TEST_F(NoticesTest, TellsLevelsAndNewBlinds) {
             EventPubVO{"", "", "level_up", "a.png", 1, "", Value::map({{"level", number}}), "level_up"});
         advance(20);
         givePicture();
-        EXPECT_EQ(read(), texts);
+        EXPECT_EQ(shownTexts(), texts);
     }
 
     for (const auto& [small, big, text] :
@@ -208,7 +197,7 @@ TEST_F(NoticesTest, TellsLevelsAndNewBlinds) {
                                              std::to_string(big) + "}"));
         advance(20);
         givePicture();
-        EXPECT_EQ(read(), "Blinds are now|" + std::string(text) + "|");
+        EXPECT_EQ(shownTexts(), "Blinds are now|" + std::string(text) + "|");
     }
 }
 
@@ -231,7 +220,8 @@ TEST_F(NoticesTest, OffersAPurchaseAfterAFold) {
     EXPECT_NE(diary->tracked.find("promo_popup_open_event"), std::string::npos);
     EXPECT_EQ(loader->asked.front().first, "http://cdn/promo/1x/promo_catch.png");
     givePicture();
-    EXPECT_EQ(read(), "Hi, Maximili…! Catch SPECIAL SALE!|150,000 chips|+ 50 Status Points|Time left:|5|");
+    EXPECT_EQ(shownTexts(),
+              "Buy\n$4.99|Hi, Maximili…! Catch SPECIAL SALE!|150,000 chips|+ 50 Status Points|Time left:|5|");
     const auto button = find<MCustomHitAreaButton>().front();
     EXPECT_EQ(button->label(), "Buy\n$4.99");
 
@@ -274,12 +264,13 @@ struct BlindsUpTest : NoticesTest {
 
 TEST_F(BlindsUpTest, InvitesToAnotherTable) {
     invite(7, "gone");
-    EXPECT_EQ(read(), "");
+    EXPECT_EQ(shownTexts(), "");
     EXPECT_EQ(diary->tracked.find("managers_change"), std::string::npos);
     invite(7);
-    EXPECT_EQ(read(), "Maximili…, you’re ready\nfor bigger wins!|Higher stakes – greater\nlevels!|");
+    EXPECT_EQ(shownTexts(),
+              "Raise\nBlinds|Maximili…, you’re ready\nfor bigger wins!|Higher stakes – greater\nlevels!|");
     invite(8);
-    EXPECT_EQ(read(), "Maximili…, it’s time to\nimprove your game\nexperience - Big Shots!|");
+    EXPECT_EQ(shownTexts(), "Raise\nBlinds|Maximili…, it’s time to\nimprove your game\nexperience - Big Shots!|");
 
     inject<FlashVars>()->merge(Value::map({{"blinds_up_hint_show_question", "false"}}));
     inject<UpdateControlPanelController>()->setCanUpdateChips(false);
@@ -293,7 +284,8 @@ TEST_F(BlindsUpTest, InvitesToAnotherTable) {
         diary->tracked,
         R"(managers_change_hint_popup_btn_click{"players_count":0,"game_speed":"fast","blind_value":200,"stack":9,)"
         R"("manager":"m1","proposed_manager":"m2","proposed_blind_value":50000,"decision_second":4,)"
-        R"("game_place":"unknow"} )");
+        R"("game_place":"unknow"})"
+        "\n");
 }
 
 TEST_F(BlindsUpTest, AsksBeforeItMovesThePlayer) {
@@ -310,7 +302,7 @@ TEST_F(BlindsUpTest, AsksBeforeItMovesThePlayer) {
         if (accepts) question.yesFunction();
         question.closeFunction();
         EXPECT_EQ(sent(), commands);
-        EXPECT_EQ(diary->tracked, "manager_change_confirmation{" + std::string(answer) + " ");
+        EXPECT_EQ(diary->tracked, "manager_change_confirmation{" + std::string(answer) + "\n");
         advance(1500);
     }
 }

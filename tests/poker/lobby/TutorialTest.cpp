@@ -31,11 +31,7 @@ struct TutorialTest : TableViewWorld {
         button = std::dynamic_pointer_cast<LobbyScreen>(app->navigator()->activeScreen())->playNowBtn;
         row = button->parent();
     }
-    bool isLit() const {
-        for (const auto& object : kit::PopUps::current().layer().descendants())
-            if (object == button) return true;
-        return false;
-    }
+    bool isLit() const { return std::ranges::count(find<MButton>(kit::PopUps::current().layer()), button); }
 
     const Ref<PokerApp> app = make<PokerApp>();
     const Ref<PopupManager> popups = inject<PopupManager>();

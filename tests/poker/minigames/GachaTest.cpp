@@ -3,15 +3,15 @@
 #include "poker/minigames/gacha/GachaMachineAnimationPopup.h"
 #include "poker/minigames/gacha/GachaMediator.h"
 #include "poker/minigames/gacha/GachaWinPopup.h"
-#include "poker/store/StoreWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace poker::gachaTest {
 namespace {
 
-struct GachaTest : StoreWorld {
-    explicit GachaTest(std::string_view locale = "en") : StoreWorld(locale) {
+struct GachaTest : PopupWorld {
+    explicit GachaTest(std::string_view locale = "en") : PopupWorld(locale) {
         for (const auto event : {GachaSystem::CHANGE_STATE, GachaSystem::CHANGE_STATE_TO_FULL_COLLECTION})
-            gacha->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
+            diary->listen(*gacha, event);
         sell({price(601, 1.99, 60000), price(602, 4.99, 180000), price(603, 9.99, 420000)});
     }
     static Value chips(double amount) { return Value::map({{"chips", amount}}); }
@@ -42,11 +42,8 @@ struct GachaTest : StoreWorld {
         gacha->initialize();
         const auto popup =
             open<GachaMediator>(PopupOpening{"gacha-popup", GachaPopupParamsVO{"test"}, bundle("halloween")});
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
+        diary->listen(*popup, PopupMediator::HIDE_VIEW);
         return popup;
-    }
-    static std::string textsOf(const Ref<PopupMediator>& popup) {
-        return poker::textsOf(*std::dynamic_pointer_cast<display::Container>(popup->view()));
     }
     Ref<clips::Clip> part(std::string_view name) const {
         for (const auto& clip : find<clips::Clip>())
@@ -83,7 +80,7 @@ TEST_F(GachaTest, TheStateFollowsTheCollectionAndTheClock) {
 TEST_F(GachaTest, ShowsWhatHeHasAndWhatItCosts) {
     const auto popup = openCollection(collection(1000 + 90061, false, false));
     advance(200);
-    const std::string texts = textsOf(popup);
+    const std::string texts = shownTexts(*popup->view());
     for (const char* text : {"25:01:01|", "500,000|", "50,000|60,000|70,000|", "60,000|+ 10 Status Points|BUY $1.99|"})
         EXPECT_NE(texts.find(text), std::string::npos) << text << " is not in " << texts;
     EXPECT_EQ(texts.find("Collect"), std::string::npos) << texts;
@@ -117,12 +114,11 @@ TEST_F(GachaTest, AWonPieceOpensAndItsFullPuzzleIsCelebrated) {
     EXPECT_TRUE(part("mcBottomPanel_en")->visible());
     advance(600);
     EXPECT_TRUE(part("mcCheck_second")->visible());
-    EXPECT_EQ(popups->read(), "gacha-win-popup: ");
+    EXPECT_EQ(popups->read(), "gacha-win-popup ");
 
     gacha->dispatchFullCollectionState();
     EXPECT_TRUE(part("mcFinalPanel_en")->visible());
-    for (const auto& button : find<MButton>())
-        if (button->label() == "Collect") button->trigger();
+    for (const auto& collect : buttons("Collect")) collect->trigger();
     advance(100);
     EXPECT_EQ(asked("/gacha/collectGachaCollectionReward"), 1);
     EXPECT_EQ(server->paths.back(), "/user/getActualPriceList");
@@ -135,18 +131,18 @@ TEST_F(GachaTest, AFullPuzzleIsCollectedEvenWithoutItsPicture) {
         sounds->names.clear();
         server->paths.clear();
         const auto popup = open<GachaWinMediator>(GachaWinPopupParamsVO{"halloween", "witch"});
-        EXPECT_EQ(textsOf(popup), "");
+        EXPECT_EQ(shownTexts(*popup->view()), "");
         advance(6000);
-        EXPECT_EQ(textsOf(popup), "Collect|60,000|");
+        EXPECT_EQ(shownTexts(*popup->view()), "Collect|60,000|");
         diary->read();
         popup->view()->emit(GachaWinView::COLLECT_EVENT);
         advance(100);
         EXPECT_EQ(server->paths, (std::vector<std::string>{"/gacha/collectGachaReward", "/user/getActualPriceList"}));
         return diary->read();
     };
-    EXPECT_EQ(collect(false), "");
+    EXPECT_EQ(collect(false), "hide-view ");
     EXPECT_EQ(std::ranges::count(sounds->names, Sounds::ZRPOKER_ROUND_1_WIN), 1);
-    EXPECT_EQ(collect(true), "change_state_to_full_collection ");
+    EXPECT_EQ(collect(true), "change_state_to_full_collection hide-view ");
     EXPECT_EQ(std::ranges::count(sounds->names, Sounds::ZRPOKER_BIG_WIN_BRASLET), 1);
 }
 
@@ -158,7 +154,7 @@ TEST_F(GachaTest, TheMachineGivesOutThePiecesAlsoWhenItIsRemoved) {
         gacha->puzzleVO = won;
         const auto popup = open<GachaMachineAnimationMediator>(
             PopupOpening{"", GachaMachineAnimationPopupParamsVO{!isRemoved}, clips});
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
+        diary->listen(*popup, PopupMediator::HIDE_VIEW);
         const auto end = part("winState");
         EXPECT_EQ(end->child("animation_true")->visible(), !isRemoved);
         EXPECT_EQ(end->child("animation_false")->visible(), isRemoved);

@@ -1,13 +1,13 @@
 #include "poker/minigames/slot/SlotBuyButton.h"
 #include "poker/minigames/slot/SlotMediator.h"
 #include "poker/minigames/slot/SlotPaytablePopup.h"
-#include "poker/store/StoreWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace slotTest {
 
 using namespace poker;
 
-struct SlotTest : StoreWorld {
+struct SlotTest : PopupWorld {
     using State = SlotRollsView::State;
 
     SlotTest() {
@@ -77,16 +77,16 @@ TEST_F(SlotTest, PaysWithFreeSpinsFirstAndCountsEachWinOnce) {
     EXPECT_TRUE(chips->canUpdateChips() && view->spinBtn()->isEnabled());
     EXPECT_EQ(heard("ZRslot_spin_stop_1") + heard("ZRslot_spin_stop_2") + heard("ZRslot_spin_stop_3"), 3);
     advance(3300);
-    EXPECT_NE(textsOf(*view).find("|+1,200|"), std::string::npos) << textsOf(*view);
+    EXPECT_TRUE(sees("+1,200", *view)) << shownTexts(*view);
     advance(1000);
-    EXPECT_NE(textsOf(*view).find("|1,200|"), std::string::npos) << textsOf(*view);
+    EXPECT_TRUE(sees("1,200", *view)) << shownTexts(*view);
 
     willAnswer(300, 0, 0);
     spin();
     EXPECT_EQ(model->spins, 0);
     willAnswer(0, 0, 0);
     advance(5000);
-    EXPECT_NE(textsOf(*view).find("|1,500|"), std::string::npos) << textsOf(*view);
+    EXPECT_TRUE(sees("1,500", *view)) << shownTexts(*view);
     EXPECT_EQ(heard("ZRpoker_coin_counter_fast_loop_v2"), 2);
 }
 
@@ -95,7 +95,7 @@ TEST_F(SlotTest, WhoHasNoSpinLeftBuysThemOnce) {
     openSlot();
     willAnswer(0, 0, 0);
     spin();
-    EXPECT_NE(textsOf(*view).find("PLAY AGAIN!"), std::string::npos);
+    EXPECT_TRUE(sees("WANNA JACKPOT?\nPLAY AGAIN!", *view));
     for (int i = 0; i < 2; ++i) view->spinBtn()->trigger();
     EXPECT_EQ(view->rolls()->state(), State::IDLE);
     advance(50);
@@ -103,7 +103,7 @@ TEST_F(SlotTest, WhoHasNoSpinLeftBuysThemOnce) {
     EXPECT_EQ(server->params()["productId"], Value(202));
     model->spins = 80;
     advance(1200);
-    EXPECT_NE(textsOf(*view).find("|80|"), std::string::npos);
+    EXPECT_TRUE(sees("80", *view));
 }
 
 TEST_F(SlotTest, ARefusedSpinWinsNothingAndIsGivenBack) {
@@ -115,7 +115,7 @@ TEST_F(SlotTest, ARefusedSpinWinsNothingAndIsGivenBack) {
     spin();
     EXPECT_EQ(requests("/slot/getState"), asked + 1);
     advance(5000);
-    EXPECT_NE(textsOf(*view).find("|1,200|"), std::string::npos) << textsOf(*view);
+    EXPECT_TRUE(sees("1,200", *view)) << shownTexts(*view);
 }
 
 TEST_F(SlotTest, ClosingDuringASpinLeavesNothingBehind) {
@@ -184,11 +184,11 @@ TEST_F(SlotTest, TheEventDoublesThePayTableWhileItRuns) {
     model->slotEventVO = event;
     EXPECT_TRUE(system->enabled());
     const auto popup = open<SlotPaytableMediator>();
-    EXPECT_NE(textsOf(static_cast<display::Container&>(*popup->view())).find("|1,000|500|"), std::string::npos);
+    EXPECT_TRUE(sees("1,000|500", *popup->view()));
     popups->read();
     advance(2100);
     EXPECT_FALSE(system->enabled());
-    EXPECT_EQ(popups->read(), "slot-paytable-popup: ");
+    EXPECT_EQ(popups->read(), "slot-paytable-popup ");
     EXPECT_EQ(changes->lines, "CHANGE_DAILY_EVENT_STATUS CHANGE_DAILY_EVENT_STATUS CHANGE_DAILY_EVENT_STATUS ");
 }
 

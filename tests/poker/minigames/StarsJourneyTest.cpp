@@ -1,13 +1,13 @@
 #include "Fingers.h"
 #include "poker/minigames/journey/ServiceUpdateJourneyMission.h"
 #include "poker/minigames/journey/StarsJourneyMediator.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/popups/ShowWindowsInStartService.h"
-#include "poker/store/StoreWorld.h"
 
 namespace poker::starsJourneyTest {
 namespace {
 
-struct StarsJourneyTest : StoreWorld {
+struct StarsJourneyTest : PopupWorld {
     struct Store : StoreSystem {
         void buy(const Ref<const PokerPriceVO>& price, const std::string& why, const Value&) override {
             bought += *price->id + ":" + why + " ";
@@ -30,17 +30,14 @@ struct StarsJourneyTest : StoreWorld {
         vo->subMissionVO = mission;
         return vo;
     }
-    static std::string textsOf(const Ref<PopupMediator>& popup) {
-        return poker::textsOf(*std::dynamic_pointer_cast<display::Container>(popup->view()));
-    }
 
     const Ref<Store> till = make<Store>();
 };
 
 TEST_F(StarsJourneyTest, TellsTheMissionAndFollowsIt) {
     const auto popup = open<StarsJourneyMediator>();
-    EXPECT_EQ(textsOf(popup), "") << "the login has not brought it yet";
-    EXPECT_EQ(popups->read(), "stars-journey-welcome-popup: ");
+    EXPECT_EQ(shownTexts(*popup->view()), "") << "the login has not brought it yet";
+    EXPECT_EQ(popups->read(), "stars-journey-welcome-popup ");
     const struct {
         int star, step;
         double current, must;
@@ -53,7 +50,7 @@ TEST_F(StarsJourneyTest, TellsTheMissionAndFollowsIt) {
     for (const auto& c : cases) {
         model->missionVO = journey(c.star, c.step, c.current, c.must);
         advance(20);
-        const std::string texts = textsOf(popup);
+        const std::string texts = shownTexts(*popup->view());
         for (const std::string& text :
              {c.number, "Play " + c.goal + " hands", c.percent, std::string("2,500,000"), std::string("Skip $1.99")})
             EXPECT_NE(texts.find("|" + text + "|"), std::string::npos) << text << " is not in " << texts;
@@ -62,7 +59,7 @@ TEST_F(StarsJourneyTest, TellsTheMissionAndFollowsIt) {
     done->subMissionVO = nullptr;
     model->missionVO = done;
     advance(20);
-    EXPECT_EQ(textsOf(popup).find("Skip"), std::string::npos);
+    EXPECT_FALSE(sees("Skip", *popup->view()));
 
     inject<ShowWindowsInStartService>()->onStarsJourneyWelcomePopupShow();
     open<StarsJourneyMediator>();

@@ -10,7 +10,7 @@ using DataModelTest = ModelWorld;
 
 TEST_F(DataModelTest, AnAnswerIsToldOnceWhenAllOfItIsThere) {
     model->spins = 3;
-    listenTo(*model, CHIPS_UPDATED, SPINS_UPDATED, USER_PHOTO_UPDATE);
+    diary->listen(*model, CHIPS_UPDATED, SPINS_UPDATED, USER_PHOTO_UPDATE);
     model->freezeDispatch();
     model->spins = 5;
     model->chips = 500;
@@ -25,13 +25,13 @@ TEST_F(DataModelTest, AnAnswerIsToldOnceWhenAllOfItIsThere) {
 }
 
 TEST_F(DataModelTest, OnlyWhoHadALevelRises) {
-    listenTo(*model, LEVEL_UPDATED, LEVEL_UP);
+    diary->listen(*model, LEVEL_UPDATED, LEVEL_UP);
     model->level = 7;
     EXPECT_EQ(diary->read(), "levelUpdated=7 ");
     model->level = 8;
     EXPECT_EQ(diary->read(), "levelUp=8 levelUpdated=8 ");
     EXPECT_EQ(model->previousLevel, 7);
-    EXPECT_EQ(diary->tracked, R"(level_up{"level":8} )");
+    EXPECT_EQ(diary->tracked, "level_up{\"level\":8}\n");
 }
 
 TEST_F(DataModelTest, ProgressNeedsNoOrderOfArrival) {
@@ -51,7 +51,7 @@ TEST_F(DataModelTest, ProgressNeedsNoOrderOfArrival) {
 }
 
 TEST_F(DataModelTest, GainedPointsFlyAtOnce) {
-    listenTo(*bus, GlobalEvents::ADD_USERS_XP);
+    diary->listen(*bus, GlobalEvents::ADD_USERS_XP);
     model->points = 900;  // the first ones are no gain
     model->freezeDispatch();
     model->points = 960;
@@ -59,7 +59,7 @@ TEST_F(DataModelTest, GainedPointsFlyAtOnce) {
 }
 
 TEST_F(DataModelTest, ALoginBeginsWithoutTheLastOne) {
-    listenTo(*model, RESET, CHIPS_UPDATED, USER_STATUS_UPDATED, STATE_UPDATED, REQUESTS_UPDATED);
+    diary->listen(*model, RESET, CHIPS_UPDATED, USER_STATUS_UPDATED, STATE_UPDATED, REQUESTS_UPDATED);
     model->chips = 5;
     model->vipLevel = 2;
     model->initState = std::string(DataModelState::GL_INITIALIZED);
@@ -91,7 +91,7 @@ TEST_F(DataModelTest, LaterFlagsJoinTheFirstOnes) {
 }
 
 TEST_F(DataModelTest, AnotherRecordCountsEvenWhenItSaysTheSame) {
-    listenTo(*model, MISSION_UPDATED, MISSION_STAR_CHANGE, DAILY_EVENT_UPDATED);
+    diary->listen(*model, MISSION_UPDATED, MISSION_STAR_CHANGE, DAILY_EVENT_UPDATED);
     const auto mission = [](int star) {
         return parseJourneyMission(Value::map({{"starId", star}, {"stepId", 1}, {"award", Value::map()}}));
     };
@@ -122,7 +122,7 @@ TEST_F(DataModelTest, PricesAreFoundByWhatTheyGive) {
     EXPECT_FALSE(model->getMinHoldemTablesPopupPriceVO(9001));
 
     for (const char* promo : {R"({"name":"w1"})", R"({"name":"w1"})"}) model->addPromo(parsePromo(json(promo)));
-    EXPECT_EQ(diary->tracked, R"(change_current_promo_event{"promo_name":"w1","promo_type":null} )");
+    EXPECT_EQ(diary->tracked, "change_current_promo_event{\"promo_name\":\"w1\",\"promo_type\":null}\n");
     EXPECT_EQ(model->storeVO->promoVO->name, "w1");
     EXPECT_EQ(model->storeVO->priceVOs.size(), 4u);
 }

@@ -16,7 +16,7 @@ namespace poker {
 struct ModelDiary : ITracker {
     void track(const std::string& event, const std::string&, const std::optional<std::string>&, Value& params,
                const Value&) override {
-        tracked += event + params.write() + " ";
+        tracked += event + params.write() + "\n";
     }
     void onEvent(Event& event) {
         const std::string text = event.data.as<std::string>();
@@ -25,7 +25,11 @@ struct ModelDiary : ITracker {
         heard += " ";
     }
     void onCount(double count) { heard += (std::isnan(count) ? "unset" : base::numberText(count)) + " "; }
+    template <class... Names> void listen(const EventDispatcher& source, const Names&... names) {
+        (source.addEventListener(names, on(this, &ModelDiary::onEvent)), ...);
+    }
     std::string read() { return std::exchange(heard, {}); }
+    std::string readTracked() { return std::exchange(tracked, {}); }
     std::string heard, tracked;
 };
 
@@ -46,9 +50,6 @@ struct ModelWorld : World {
         Context::begin(nullptr, nullptr);
     }
 
-    template <class... Names> void listenTo(const EventDispatcher& source, const Names&... names) {
-        (source.addEventListener(names, on(diary.get(), &ModelDiary::onEvent)), ...);
-    }
     static Value json(std::string_view text) { return Value::tryParse(text).value(); }
 
     Ref<Injector> injector = make<Injector>();

@@ -1,5 +1,4 @@
-#include <fstream>
-
+#include "platform/files/Files.h"
 #include "poker/assets/UrlFactory.h"
 #include "poker/model/records/DailyEvents.h"
 #include "poker/model/records/Inbox.h"
@@ -26,11 +25,10 @@ struct RecordsTest : testing::Test {
     Ref<Injector> injector = make<Injector>();
 };
 
-// The whole answer that a new guest gets.
+// What the backend tells a new guest.
 TEST_F(RecordsTest, TheLoginAnswerIsReadInEveryPart) {
-    std::ifstream file("tests/poker/model/login.json");
-    const Value answer = json(std::string(std::istreambuf_iterator(file), {}));
-    const Value &response = answer["response"], &store = response["store_v2"];
+    const Value response = json(files::read("backend/data/login.json").value());
+    const Value& store = response["store_v2"];
 
     const auto managers = parseManagers(response["managers"]);
     ASSERT_EQ(managers.size(), 28u);
@@ -77,11 +75,11 @@ TEST_F(RecordsTest, TheLoginAnswerIsReadInEveryPart) {
     EXPECT_EQ(parseCollectAll(response["collectAll"])->amount, 5000);
     EXPECT_EQ(parseFbConnect(response["fbconnect"])->defaultPrise, 5000);
     EXPECT_EQ(parseRequests(response["requests"]).size(), 0u);
-    EXPECT_EQ(parseAvatars(response["allAvatars"]).at(1)->priceChips, 1000);
+    EXPECT_EQ(parseAvatars(response["allAvatars"]).at(0)->priceChips, 1000);
     EXPECT_EQ(parseFlashParams(response["user"]["flash_params"])->data.size(), 0u);
     EXPECT_EQ(parseUserTableGifts(response["user_table_gifts"])->data["bar"][1], Value("lucky_pint"));
     const auto gifts = parseTableGifts(response["table_gifts"]);
-    ASSERT_EQ(gifts.size(), 8u);
+    ASSERT_EQ(gifts.size(), response["table_gifts"].size());
     EXPECT_EQ(gifts[0]->id, "cheers");
 
     const auto journey = parseJourneyMission(response["mission"]);
@@ -98,7 +96,7 @@ TEST_F(RecordsTest, TheLoginAnswerIsReadInEveryPart) {
     EXPECT_EQ(gacha->reward->chips, 500000);
 
     const auto offers = parseStore(store);
-    ASSERT_EQ(offers->priceVOs.size(), 24u);
+    ASSERT_EQ(offers->priceVOs.size(), store["prices"].size());
     EXPECT_EQ(offers->priceVOs[1]->price, 4.99);
     EXPECT_EQ(offers->priceVOs[1]->bonus, 0.1);
     EXPECT_EQ(offers->priceVOs[1]->statusPoints, 50);

@@ -43,7 +43,7 @@ struct ServicesTest : ModelWorld {
 
 TEST_F(ServicesTest, FriendsComePageByPage) {
     const auto friends = inject<GameFriendsModel>();
-    listenTo(*friends, GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA, GameFriendsModel::EVENT_UPDATE_FRIENDS_ONLINE);
+    diary->listen(*friends, GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA, GameFriendsModel::EVENT_UPDATE_FRIENDS_ONLINE);
     friends->updateFriendsData();
     friends->updateFriendsData();
     advance(1000);
@@ -134,7 +134,7 @@ TEST_F(ServicesTest, TheTutorialIsForTheFirstLogin) {
 
 TEST_F(ServicesTest, CardAnimationsBeginAndEndOnce) {
     const auto notes = inject<TempModel>();
-    listenTo(*notes, TempModelEventType::STARTED_CARD_ANIMATION, TempModelEventType::COMPLETED_CARD_ANIMATION);
+    diary->listen(*notes, TempModelEventType::STARTED_CARD_ANIMATION, TempModelEventType::COMPLETED_CARD_ANIMATION);
     for (const bool isRunning : {false, true, true, false}) notes->setRunningCardAnimation(isRunning);
     EXPECT_EQ(diary->read(), "startedCardAnimation completedCardAnimation ");
 }

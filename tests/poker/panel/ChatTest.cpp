@@ -16,15 +16,6 @@ struct ChatTest : PanelWorld {
         addTexture("game/resize_chat/speech", 180, 84, 0xFFFFFFFF);
         chat->setChatInputEnabled(true);
     }
-    template <class T> static Ref<T> find(const display::Container& view, std::string_view label = {}) {
-        for (const auto& child : view.descendants())
-            if (const auto found = std::dynamic_pointer_cast<T>(child)) {
-                if constexpr (std::same_as<T, MButton>)
-                    if (found->label() != label) continue;
-                return found;
-            }
-        return nullptr;
-    }
     const Ref<HeardChat> chat = make<HeardChat>();
 };
 
@@ -58,15 +49,15 @@ TEST_F(ChatTest, TheLargeChatGoesOnceSomethingWasSaid) {
     const struct {
         std::function<void(View&)> act;
         const char* said;
-    } cases[] = {{[](View& view) { find<MTextInput>(view)->emit(kit::ENTER); }, ""},
+    } cases[] = {{[](View& view) { findSeen<MTextInput>({}, view)->emit(kit::ENTER); }, ""},
                  {[](View& view) {
-                      find<MTextInput>(view)->setText("Hello");
-                      find<MButton>(view, "SEND")->trigger();
+                      findSeen<MTextInput>({}, view)->setText("Hello");
+                      button("SEND", view)->trigger();
                   },
                   "Hello;"},
                  {[](View& view) {
-                      find<MTextInput>(view)->setText("Hello");
-                      find<MButton>(view, "BACK")->trigger();
+                      findSeen<MTextInput>({}, view)->setText("Hello");
+                      button("BACK", view)->trigger();
                   },
                   ""},
                  {[this](View&) { tap(90, 9 + 88 * 5 + 40), tap(90, 9 + 88 * 5 + 40); }, "Why did I fold?;"},

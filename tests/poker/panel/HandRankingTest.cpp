@@ -25,13 +25,10 @@ struct HandRankingTest : PanelWorld {
     }
     // The cards in the row of this hand; a star marks those that are lit.
     std::string row(int index) const {
-        std::vector<Ref<CombinationItem>> rows;
-        for (const auto& child : panel->tableOfCombinations()->descendants())
-            if (const auto item = std::dynamic_pointer_cast<CombinationItem>(child)) rows.push_back(item);
+        const auto rows = find<CombinationItem>(*panel->tableOfCombinations());
         std::string cards;
-        for (const auto& child : rows.at(static_cast<std::size_t>(index - 1))->descendants()) {
-            const auto image = std::dynamic_pointer_cast<display::Image>(child);
-            if (!image || !image->texture()) continue;
+        for (const auto& image : find<display::Image>(*rows.at(static_cast<std::size_t>(index - 1)))) {
+            if (!image->texture()) continue;
             for (const auto& name : assets->assetManager().textureNames("cards/"))
                 if (name != "cards/light-cards" && assets->getTexture(name) == image->texture())
                     cards += name.substr(6) + (image->alpha() == 1 ? "* " : " ");

@@ -48,22 +48,8 @@ struct TopBarTest : PanelWorld {
         stage->addChild(menu->view());
         advance(20);
     }
-    template <class T> std::vector<Ref<T>> find() const {
-        std::vector<Ref<T>> found;
-        for (const auto& object : stage->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
-        return found;
-    }
-    Ref<MButton> button(std::string_view name) const {
-        for (const auto& button : find<MButton>())
-            if (std::ranges::count(button->styleNames(),
-                                   "top-game-screen-panel-" + std::string(name) + "-button-style"))
-                return button;
-        return nullptr;
-    }
-    bool isShown(std::string_view name) const {
-        const auto found = button(name);
-        return found && found->visible() && found->parent()->visible();
+    static Ref<kit::Button> button(std::string_view name) {
+        return ::button("top-game-screen-panel-" + std::string(name) + "-button-style");
     }
 
     const Ref<Doings> doings = make<Doings>();
@@ -85,6 +71,11 @@ TEST_F(TopBarTest, OpensWhatItsButtonsPromise) {
         {"missions", "stars_journey_open{} stars-journey-popup"},
         {"easter", "daily_event_open{} daily-event-popup"}};
     for (const auto& [name, done] : cases) {
+        if (!button(name)) {  // an event takes the place of the missions
+            DailyEventVO event;
+            event.type = "tableReward";
+            model->dailyEventVO = std::make_shared<const DailyEventVO>(event);
+        }
         button(name)->trigger();
         EXPECT_EQ(doings->read(), done);
     }
@@ -137,8 +128,8 @@ TEST_F(TopBarTest, ShowsTheProgressOfTheEvent) {
                 std::make_shared<const EasterDailyEventMissionItemVO>(mission));
         }
         model->dailyEventVO = std::make_shared<const DailyEventVO>(event);
-        EXPECT_EQ(isShown("easter"), shown >= 0) << text;
-        EXPECT_EQ(isShown("missions"), shown < 0) << text;
+        EXPECT_EQ(button("easter") != nullptr, shown >= 0) << text;
+        EXPECT_EQ(button("missions") != nullptr, shown < 0) << text;
         if (shown < 0) continue;
         EXPECT_NEAR(find<MEasterProgressBar>().front()->value(), shown, 1e-9) << text;
     }
@@ -155,16 +146,16 @@ TEST_F(TopBarTest, ShowsWhetherTheTableCountsForTheEvent) {
     };
     start(200, "");
     show();
-    EXPECT_TRUE(isShown("easter"));
+    EXPECT_TRUE(button("easter"));
     start(201, "");
-    EXPECT_TRUE(isShown("non-active"));
+    EXPECT_TRUE(button("non-active"));
     start(100, "minBuyin");  // cash tables have no say in it
-    EXPECT_TRUE(isShown("non-active"));
+    EXPECT_TRUE(button("non-active"));
     start(100, "");
-    EXPECT_FALSE(isShown("non-active"));
+    EXPECT_FALSE(button("non-active"));
     inject<PokerModel>()->setLastActiveManagerId("gone");
     bar->setTableModel(table);
-    EXPECT_TRUE(isShown("non-active"));
+    EXPECT_TRUE(button("non-active"));
 }
 
 TEST_F(TopBarTest, PlaysAnAnimationAsOftenAsItIsAskedTo) {

@@ -2,10 +2,10 @@
 #include "poker/lobby/NoticePopup.h"
 #include "poker/minigames/journey/GetStarPopup.h"
 #include "poker/model/UpdateControlPanelController.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/popups/general/DialogMessageBoxPopup.h"
 #include "poker/popups/general/NativeAlertPopups.h"
 #include "poker/status/StatusGetPopup.h"
-#include "poker/store/StoreWorld.h"
 
 namespace poker::generalPopupsTest {
 namespace {
@@ -17,7 +17,7 @@ struct Requests : ISendRequestsService {
     std::string sent;
 };
 
-struct GeneralPopupsTest : StoreWorld {
+struct GeneralPopupsTest : PopupWorld {
     GeneralPopupsTest() {
         injector->map<UpdateControlPanelController>();
         injector->map<ISendRequestsService>(requests);
@@ -33,7 +33,7 @@ struct GeneralPopupsTest : StoreWorld {
     }
     template <class Mediator, class... Args> Ref<Mediator> openHeard(const Args&... args) {
         const auto popup = open<Mediator>(args...);
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
+        diary->listen(*popup, PopupMediator::HIDE_VIEW);
         diary->read();
         return popup;
     }
@@ -78,8 +78,8 @@ TEST_F(NoticeTest, ItsButtonDoesWhatTheServerSays) {
         std::string_view opened;
         bool isClosed, isSent;
     } cases[] = {{"close", {}, "", true, false},
-                 {"close_and_go_to_inbox", {}, "inbox-popup: ", true, false},
-                 {"close_and_go_to_profile", {}, "user-profile-popup: ", true, false},
+                 {"close_and_go_to_inbox", {}, "inbox-popup ", true, false},
+                 {"close_and_go_to_profile", {}, "user-profile-popup ", true, false},
                  {"send_request_and_close", request, "", true, true},
                  {"send_request_and_close", {}, "", false, false},
                  {"dance", {}, "", false, false}};
@@ -152,11 +152,8 @@ TEST_F(GeneralPopupsTest, AQuestionTellsItsAnswerAndThenThatItIsGone) {
 TEST_F(GeneralPopupsTest, TheRatingCountsOnlyWhenThereIsAPage) {
     const auto answer = [&](std::size_t button) {
         const auto popup = make<RateUsMediator>();
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
-        std::vector<Ref<kit::Button>> buttons;
-        for (const auto& object : display::Screen::current().overlay()->descendants())
-            if (const auto found = std::dynamic_pointer_cast<kit::Button>(object)) buttons.push_back(found);
-        buttons.at(button)->trigger();
+        diary->listen(*popup, PopupMediator::HIDE_VIEW);
+        find<kit::Button>(*display::Screen::current().overlay()).at(button)->trigger();
         advance(50);
         return diary->read() + (server->paths.empty() ? "" : server->paths.back());
     };
@@ -191,7 +188,7 @@ TEST_F(GeneralPopupsTest, ANewStatusGreetsLoyalPlayersByName) {
         EXPECT_NE(diary->tracked.find(R"("opening_reason":")" + std::string(c.reason)), std::string::npos)
             << diary->tracked;
         popup->view()->emit(StatusGetView::SEE_NEW_BONUSES_BUTTON_CLICK_EVENT);
-        EXPECT_EQ(popups->read() + diary->read(), "status-info-popup: hide-view ");
+        EXPECT_EQ(popups->read() + diary->read(), "status-info-popup hide-view ");
         EXPECT_EQ(diary->tracked.find("status_get_popup_close"), std::string::npos);
     }
 }

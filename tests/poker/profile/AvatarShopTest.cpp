@@ -1,4 +1,4 @@
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/profile/avatars/AvatarItem.h"
 #include "poker/profile/avatars/ChangeAvatarMediator.h"
 
@@ -6,7 +6,7 @@ namespace avatarShopTest {
 
 using namespace poker;
 
-struct AvatarShopTest : ProfileWorld {
+struct AvatarShopTest : PopupWorld {
     struct Store : StoreSystem {
         void buy(const Ref<const PokerPriceVO>& price, const std::string&, const Value&) override {
             bought += price->id.value_or("") + " ";
@@ -43,7 +43,7 @@ struct AvatarShopTest : ProfileWorld {
         carousel->showItem(index);
         advance(20);
     }
-    Ref<MButton> action() const { return button("ChangeAvatarView.BUTTON_STYLE"); }
+    static Ref<kit::Button> action() { return button("ChangeAvatarView.BUTTON_STYLE"); }
 
     Ref<Store> store = make<Store>();
     Ref<Carousel> carousel;
@@ -56,16 +56,16 @@ TEST_F(AvatarShopTest, SellsForChipsAndLetsThePlayerTakeWhatIsHis) {
     const int free = order == "face_lilly" ? 0 : 1, dear = 1 - free;
     goTo(free);
     EXPECT_EQ(action()->label(), "Select");
-    EXPECT_NE(texts().find("SELECTED"), std::string::npos);
+    EXPECT_TRUE(sees("SELECTED"));
     goTo(2);
     EXPECT_FALSE(action()->isEnabled()) << "his level is too low";
-    EXPECT_NE(texts().find("UNLOCKS LEVEL"), std::string::npos);
+    EXPECT_TRUE(sees("UNLOCKS LEVEL"));
     goTo(dear);
     EXPECT_EQ(action()->label(), "Buy");
     model->chips = 499;
     EXPECT_EQ(action()->label(), "Buy Chips");
     action()->trigger();
-    EXPECT_EQ(popups->opened, "buy-chips-popup ");
+    EXPECT_EQ(popups->read(), "buy-chips-popup:btn_click_menu ");
 
     model->chips = 500;
     action()->trigger();
@@ -74,11 +74,11 @@ TEST_F(AvatarShopTest, SellsForChipsAndLetsThePlayerTakeWhatIsHis) {
     EXPECT_EQ(server->paths, (std::vector<std::string>{"/avatar/buy", "/avatar/getAllAvatarIds"}));
     EXPECT_EQ(carousel->currentIndex(), dear) << "it stays in the middle";
     EXPECT_EQ(action()->label(), "Select");
-    EXPECT_EQ(closings->lines, "") << "bought is not chosen";
+    EXPECT_EQ(diary->read(), "") << "bought is not chosen";
     action()->trigger();
     advance(100);
     EXPECT_EQ(server->params()["avatarId"], Value("face_sage"));
-    EXPECT_EQ(closings->lines, "hide-view ");
+    EXPECT_EQ(diary->read(), "hide-view ");
 }
 
 TEST_F(AvatarShopTest, SellsForMoney) {

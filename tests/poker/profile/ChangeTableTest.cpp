@@ -1,5 +1,5 @@
 #include "poker/core/screen/Scale.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/profile/design/ChangeTableMediator.h"
 
 namespace changeTableTest {
@@ -15,7 +15,7 @@ struct Club : IVipClubSystem {
     bool active = false;
 };
 
-struct ChangeTableTest : ProfileWorld {
+struct ChangeTableTest : PopupWorld {
     ChangeTableTest() {
         addTexture("popups/avatars/bg", 1363, 768);
         injector->map<IVipClubSystem>(club);
@@ -42,7 +42,7 @@ struct ChangeTableTest : ProfileWorld {
     Ref<RateUsService> designs;
     Ref<::Diary> log = make<::Diary>();
     Ref<Carousel> carousel;
-    Ref<MButton> back, next, select;
+    Ref<kit::Button> back, next, select;
 };
 
 TEST_F(ChangeTableTest, TheServerKeepsTheDesign) {
@@ -68,7 +68,7 @@ TEST_F(ChangeTableTest, OnlyMembersChooseTheFirstDesign) {
     EXPECT_TRUE(select->isEnabled());
     select->trigger();
     EXPECT_EQ(designs->getCurrentTable(), 0);
-    EXPECT_EQ(closings->lines, "hide-view ");
+    EXPECT_EQ(diary->read(), "hide-view ");
 }
 
 TEST_F(ChangeTableTest, ComesToRestWithADesignInTheMiddle) {
@@ -94,7 +94,7 @@ TEST_F(ChangeTableTest, ComesToRestWithADesignInTheMiddle) {
     touch(display::TouchPhase::ENDED, 470, 300);
     advance(1500);
     EXPECT_EQ(std::fmod(carousel->horizontalScrollPosition(), cell), 0);
-    EXPECT_EQ(closings->lines, "");
+    EXPECT_EQ(diary->read(), "");
     carousel->goTo(5);
     advance(600);
     EXPECT_FALSE(next->isEnabled());
@@ -111,14 +111,18 @@ TEST_F(ChangeTableTest, ARatingUnlocksTheDesigns) {
     rate->trigger();
     advance(100);
     EXPECT_EQ(server->paths.size(), asked) << "there is no page to rate it on";
+    inject<FlashVars>()->merge(Value::map({{"gplay_page", "invalid:page"}}));
+    rate->trigger();
+    advance(100);
+    EXPECT_EQ(server->paths.size(), asked) << "nothing has opened";
 
     club->active = false;
-    inject<FlashVars>()->merge(Value::map({{"gplay_page", "invalid:page"}}));
+    inject<FlashVars>()->merge(Value::map({{"gplay_page", "https://store.invalid/poker"}}));
     rate->trigger();
     setRated(true);
     advance(700);
     EXPECT_EQ(server->params()["itemType"], Value("rateUs"));
-    EXPECT_FALSE(rate->visible());
+    EXPECT_FALSE(button("ChangeTableView.RATE_BUTTON_STYLE"));
     EXPECT_EQ(carousel->currentIndex(), 1) << "past the one for members";
     EXPECT_TRUE(select->isEnabled());
 }

@@ -1,4 +1,4 @@
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/profile/user/UserProfileEnterNameViewForMobile.h"
 #include "poker/profile/user/UserProfileMediator.h"
 #include "poker/server/answers/FlagLists.h"
@@ -8,7 +8,7 @@ namespace userProfileTest {
 
 using namespace poker;
 
-struct UserProfileTest : ProfileWorld {
+struct UserProfileTest : PopupWorld {
     UserProfileTest() {
         model->userId = "1";
         model->firstName = "Ann";
@@ -32,7 +32,7 @@ struct UserProfileTest : ProfileWorld {
         mediator = open<UserProfileMediator>(make<UsersProfileStartInfoVO>(id, place));
         advance(400);
         server->answer = R"({"success":true})";
-        events->read();
+        diary->readTracked();
         server->paths.clear();
         sounds->names.clear();
     }
@@ -42,7 +42,6 @@ struct UserProfileTest : ProfileWorld {
         inject<GameFriendsModel>()->updateFriendsData();
         advance(100);
     }
-    bool sees(std::string_view text) const { return button(text) || texts().find(text) != std::string::npos; }
     void press(std::string_view name) {
         const auto found = button(name);
         ASSERT_TRUE(found) << name;
@@ -86,7 +85,7 @@ TEST_F(UserProfileTest, TellsTheWayToTheNextLevel) {
 
 TEST_F(UserProfileTest, TheUserChangesHisNameAndWhatOthersSee) {
     show(R"({"userId":"1","first_name":"Ann","bracelets":2,"display_bracelets":true,"vipNextBonus":4599})", "");
-    EXPECT_TRUE(sees("3/5") && sees("0/5") && sees("59:5"));
+    EXPECT_TRUE(sees("3/5") && sees("0/5") && sees("59:59"));
     press("Edit Name");
     const auto input = find<MTextInput>().at(0);
     const auto save = button("SAVE");
@@ -101,11 +100,11 @@ TEST_F(UserProfileTest, TheUserChangesHisNameAndWhatOthersSee) {
     advance(300);
     EXPECT_TRUE(find<UserProfileEnterNameViewForMobile>().empty());
 
-    events->read();
+    diary->readTracked();
     press("Bracelets");
     press("TOURNAMENTS_PANEL_BRACELETS_SHOW_BUTTON_STYLE");
     EXPECT_EQ(server->params()["display_bracelets"], Value(false));
-    EXPECT_EQ(events->read(),
+    EXPECT_EQ(diary->readTracked(),
               "change_tab_profile{\"open_user_profile\":\"\",\"tab_name\":\"Bracelets\",\"profile_opening_place\":"
               "\"leaderboard_popup\"}\nuser_profile_menu_checkbox_bracelet_off{\"guest\":false}\n");
     press("Open tournaments");
@@ -149,7 +148,7 @@ TEST_F(UserProfileTest, AFriendGetsAGiftAndIsRemovedOnlyAfterAQuestion) {
     advance(200);
     EXPECT_EQ(server->paths,
               (std::vector<std::string>{"/gifts/sendGift", "/friendsV2/delete", "/friendsV2/getFriendProfiles"}));
-    EXPECT_EQ(closings->lines, "hide-view ");
+    EXPECT_EQ(diary->read(), "hide-view ");
 }
 
 TEST_F(UserProfileTest, AStrangerIsRespectedAndMuted) {
@@ -159,15 +158,15 @@ TEST_F(UserProfileTest, AStrangerIsRespectedAndMuted) {
     EXPECT_TRUE(sees("off") && sees("Left:\n0/5"));
     press("PURPLE_55HEIGHT_CHAT_BUTTON_STYLE");
     EXPECT_FALSE(inject<BansUsersModel>()->userIsBanned("2"));
-    EXPECT_TRUE(sees("|on|"));
+    EXPECT_TRUE(sees("on"));
     press("PURPLE_55HEIGHT_CHAT_BUTTON_STYLE");
     EXPECT_TRUE(inject<BansUsersModel>()->userIsBanned("2"));
     press("Add Friend");
     EXPECT_TRUE(sees("Request Sent"));
-    EXPECT_EQ(closings->lines, "");
+    EXPECT_EQ(diary->read(), "");
     press("Respect");
     EXPECT_TRUE(sees("1,205"));
-    EXPECT_EQ(closings->lines, "hide-view ") << "the player sits at the table and waits";
+    EXPECT_EQ(diary->read(), "hide-view ") << "the player sits at the table and waits";
 }
 
 TEST_F(UserProfileTest, AProfileThatNeverComesClosesThePopup) {
@@ -175,7 +174,7 @@ TEST_F(UserProfileTest, AProfileThatNeverComesClosesThePopup) {
     mediator = open<UserProfileMediator>(Ref<UsersProfileStartInfoVO>());
     advance(400);
     EXPECT_EQ(server->paths, std::vector<std::string>{"/user/getUser"});
-    EXPECT_EQ(closings->lines, "hide-view ");
+    EXPECT_EQ(diary->read(), "hide-view ");
 }
 
 }  // namespace userProfileTest

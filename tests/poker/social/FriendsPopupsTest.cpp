@@ -1,4 +1,4 @@
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/social/FriendsModel.h"
 #include "poker/social/UserSNInfoModel.h"
 #include "poker/social/friends/AddToFriendPopups.h"
@@ -22,7 +22,7 @@ struct Friend {
     double chips = 500, vip = 0, nextSend = 0;
 };
 
-struct FriendsPopupsTest : ProfileWorld {
+struct FriendsPopupsTest : PopupWorld {
     struct Requests : ISendRequestsService {
         void sendRequests(const std::vector<std::string>& ids, const std::string&, const std::string&) override {
             for (const std::string& id : ids) sent += id + " ";
@@ -82,13 +82,13 @@ struct FriendsPopupsTest : ProfileWorld {
     std::string rows() const {
         std::map<double, std::string> lines;
         for (const auto& row : find<BaseListItem>()) {
-            if (!isSeen(row.get())) continue;
+            if (!isSeen(*row)) continue;
             std::string& line = lines[row->getBounds(nullptr).y];
             for (const auto& part : row->descendants()) {
                 const auto label = std::dynamic_pointer_cast<kit::Label>(part);
                 const auto button = std::dynamic_pointer_cast<MButton>(part);
                 const std::string text = label ? label->text() : button ? "[" + button->label() + "]" : "";
-                if (!text.empty() && text != "[]" && isSeen(part.get())) line += text + " ";
+                if (!text.empty() && text != "[]" && isSeen(*part)) line += text + " ";
             }
         }
         std::string all;
@@ -128,7 +128,7 @@ TEST_F(FriendsPopupsTest, EachRowOffersWhatCanBeDone) {
               "Lobby 500 lvl. 7 In lobby \n"
               "Tournament 500 lvl. 7 Blinds: - Players: - [Join] \n"
               "Yesterday 500 lvl. 7 Yesterday [Invite] \n");
-    button("Join")->trigger();
+    buttons("Join").front()->trigger();
     EXPECT_EQ(table->to, "cash100/c1");
     button("Invite")->trigger();
     EXPECT_EQ(asked("/user/inviteFriendInGame", "friendId"), Value("idYesterday"));
@@ -138,7 +138,7 @@ TEST_F(FriendsPopupsTest, EachRowOffersWhatCanBeDone) {
     find<FriendList>().front()->scrollTo(NAN, 1000, 0);
     advance(50);
     EXPECT_TRUE(rows().ends_with("\nAsks \n"));
-    EXPECT_NE(events->read().find(R"(change_tab{"tab":"FRIENDS")"), std::string::npos);
+    EXPECT_NE(diary->readTracked().find(R"(change_tab{"tab":"FRIENDS")"), std::string::npos);
 }
 
 TEST_F(FriendsPopupsTest, FriendsStandInTheirOrder) {
@@ -165,9 +165,8 @@ TEST_F(FriendsPopupsTest, ClearsUpTheList) {
     inject<FriendsNotifications>()->initFriendsOnlineCount(2);
     find<kit::Check>().front()->trigger();
     advance(50);
-    std::vector<Ref<MButton>> enabled;
-    for (const auto& button : find<MButton>())
-        if (button->label() == "Delete" && isSeen(button.get()) && button->isEnabled()) enabled.push_back(button);
+    auto enabled = buttons("Delete");
+    std::erase_if(enabled, [](const auto& button) { return !button->isEnabled(); });
     ASSERT_EQ(enabled.size(), 2u);
     serve({{.name = "Network", .type = "fb", .isOnline = true}, {.name = "Other"}});
     enabled.front()->trigger();
@@ -187,11 +186,7 @@ TEST_F(FriendsPopupsTest, GiftsGoToOneAndToAll) {
     find<TabFrame>().front()->setTabByIndex(1);
     advance(50);
     EXPECT_EQ(rows(), "Member 0 1 [Send] \nRich 900 2 [Send] \nTomorrow 500 3 \nPoor 1 4 [Send] \n");
-    for (const auto& button : find<MButton>())
-        if (button->label() == "Send" && isSeen(button.get()) && button->getBounds(nullptr).y > 200) {
-            button->trigger();
-            break;
-        }
+    buttons("Send").at(1)->trigger();
     EXPECT_EQ(asked("/gifts/sendGift", "giftId"), Value("free_chips"));
     const auto toAll = button("Send free chips to all");
     ASSERT_TRUE(toAll);
@@ -240,10 +235,10 @@ TEST_F(FriendsPopupsTest, AnInvitationTellsOfTheTable) {
     vo->manager = "cash100", vo->croupier = "c7", vo->croupiers_user = 3;
     vo->payload = Value::map({{"first_name", "Maximilian-Alex"}});
     open<InvitationMediator>(InvitationPopupParamsVO{make<Invitation>(*inject<PokerModel>(), vo)});
-    EXPECT_EQ(texts(), "|JOIN YOUR FRIEND!|Player:|Maximilian-Al…|Stakes:|50 / 100|Players:|3 / 9|");
+    EXPECT_EQ(shownTexts(), "JOIN YOUR FRIEND!|Player:|Maximilian-Al…|Stakes:|50 / 100|Players:|3 / 9|Accept|");
     button("Accept")->trigger();
     EXPECT_EQ(inject<PokerModel>()->acceptedInvitation->VO()->croupier, "c7");
-    EXPECT_EQ(std::exchange(closings->lines, {}), "hide-view ");
+    EXPECT_EQ(diary->read(), "hide-view ");
 }
 
 TEST_F(FriendsPopupsTest, AFriendRequestIsAnsweredOnce) {
@@ -257,13 +252,13 @@ TEST_F(FriendsPopupsTest, AFriendRequestIsAnsweredOnce) {
                           Case{"base-popup-view-close-button-2-style", "/inbox/removeRequest"}}) {
         server->paths.clear();
         const auto popup = open<AddToFriendConfirmationMediator>(request);
-        EXPECT_EQ(texts(), "|HI Guest!|Maximili... wants to add\nyou as a friend!|");
+        EXPECT_EQ(shownTexts(), "HI Guest!|Maximili... wants to add\nyou as a friend!|No|Accept|");
         const auto pressed = button(c.button);
         pressed->trigger();
         pressed->trigger();  // while it leaves
         EXPECT_EQ(asked(c.path, "giftIds"), Value("g5")) << c.button;
         EXPECT_EQ(std::ranges::count(server->paths, c.path), 1) << c.button;
-        EXPECT_EQ(std::exchange(closings->lines, {}), "hide-view ");
+        EXPECT_EQ(diary->read(), "hide-view ");
         const auto view = popup->view();
         popup->free();
         view->removeFromParent(true);

@@ -8,11 +8,7 @@
 namespace poker::socialPopupsTest {
 namespace {
 
-struct SocialPopupsTest : SocialWorld {
-    static std::string textsOf(const PopupMediator& popup) {
-        return poker::textsOf(dynamic_cast<const display::Container&>(*popup.view()));
-    }
-};
+struct SocialPopupsTest : SocialWorld {};
 
 struct InviteFriendsPopupTest : SocialPopupsTest {
     void SetUp() override {
@@ -74,7 +70,7 @@ TEST_F(SocialPopupsTest, WithoutFriendsThereIsNothingToSend) {
     advance(600);
     const auto view = std::static_pointer_cast<InviteFbFriendsPopupView>(popup->view());
     EXPECT_FALSE(view->selectAllBtn->visible() || view->sendNowButton->isEnabled());
-    EXPECT_EQ(textsOf(*popup).find("HURRAY"), std::string::npos);
+    EXPECT_FALSE(sees("HURRAY", *popup->view()));
 }
 
 TEST_F(SocialPopupsTest, TheLoginPopupClosesWhenTheLoginSucceeds) {
@@ -82,8 +78,8 @@ TEST_F(SocialPopupsTest, TheLoginPopupClosesWhenTheLoginSucceeds) {
     reward->defaultPrise = 1000;
     model->fbConnectVO = reward;
     const auto popup = open<FBLoginMediator>();
-    EXPECT_NE(textsOf(*popup).find("+ $1,000 BONUS!"), std::string::npos) << textsOf(*popup);
-    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
+    EXPECT_TRUE(sees("+ $1,000 BONUS!", *popup->view())) << shownTexts(*popup->view());
+    diary->listen(*popup, PopupMediator::HIDE_VIEW);
     diary->read();
     network->signIn = Value::map({{"error", "cancelled"}});
     popup->view()->emit(FBLoginForFeaturesView::FB_LOGIN_EVENT);

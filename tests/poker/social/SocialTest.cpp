@@ -13,7 +13,7 @@ struct SocialTest : SocialWorld {
         const auto manager = inject<IMobileLoginManager>();
         for (const std::string_view event :
              {MobileLoginEventType::SUCCESS_LOGIN, MobileLoginEventType::CANCELED_LOGIN, MobileLoginEventType::ERROR})
-            manager->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
+            diary->listen(*manager, event);
         diary->read();
         manager->login();
         advance(500);
@@ -91,7 +91,7 @@ TEST_F(SocialTest, EveryFriendIsKnownOnce) {
     const auto batch = inject<SNBatchController>();
     const auto friends = inject<FriendsModel>();
     for (const std::string_view event : {SNBatchController::GOT_FRIENDS_INFO, SNBatchController::INITIAL_SN_FINISHED})
-        batch->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
+        diary->listen(*batch, event);
     batch->initialize();
     friends->reInit();
     loadFriends();

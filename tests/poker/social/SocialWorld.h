@@ -9,13 +9,13 @@
 #include "platform/base/Texts.h"
 #include "platform/device/Application.h"
 #include "platform/files/Files.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/social/SNBatchController.h"
 #include "poker/social/WireSocial.h"
-#include "poker/store/StoreWorld.h"
 
 namespace poker {
 
-struct SocialWorld : StoreWorld {
+struct SocialWorld : PopupWorld {
     struct Network : net::Server {
         void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& promise) override {
             const net::Fields form = net::decodeForm(request.body);

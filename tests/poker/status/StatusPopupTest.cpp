@@ -1,11 +1,11 @@
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/status/StatusInfoMediator.h"
 
 namespace statusPopupTest {
 
 using namespace poker;
 
-struct StatusPopupTest : ProfileWorld {
+struct StatusPopupTest : PopupWorld {
     StatusPopupTest() {
         Records<StatusVO> levels;
         double points = 0;
@@ -19,7 +19,6 @@ struct StatusPopupTest : ProfileWorld {
         model->statusesVOs = levels;
         model->chips = 100;
     }
-    bool sees(std::string_view text) const { return texts().find("|" + std::string(text) + "|") != std::string::npos; }
     void change(double points) {
         model->statusPoints = points;
         model->chips = model->chips + 1;
@@ -37,11 +36,11 @@ TEST_F(StatusPopupTest, FollowsThePointsToTheTop) {
     model->statusPoints = 1000;
     open<StatusInfoMediator>(StatusInfoPopupParamsVO{"slot"});
     EXPECT_EQ(server->paths.back(), "/user/getUser");
-    EXPECT_EQ(events->read(),
+    EXPECT_EQ(diary->readTracked(),
               "status_info_popup_open{\"status_opening_place\":\"slot\",\"status_points\":1000,\"game_place\":"
               "\"other\"}\n");
     advance(1100);
-    EXPECT_TRUE(sees("0%") && sees("0 / 1,000") && sees("S") && sees("G")) << texts();
+    EXPECT_TRUE(sees("0%") && sees("0 / 1,000") && sees("S") && sees("G")) << shownTexts();
     const double silver = frameX();
 
     change(1500);
@@ -70,19 +69,17 @@ TEST_F(StatusPopupTest, TellsWhatALevelGivesInWholePercents) {
     }
     model->statusPoints = 1;
     open<StatusInfoMediator>(StatusInfoPopupParamsVO{"slot"});
-    EXPECT_TRUE(sees("-") && sees("20%") && sees("80%") && sees("x1.5") && sees("x2")) << texts();
+    EXPECT_TRUE(sees("-") && sees("20%") && sees("80%") && sees("x1.5") && sees("x2")) << shownTexts();
 }
 
 TEST_F(StatusPopupTest, ExplainsOneBenefitAtATime) {
     model->statusPoints = 1;
     open<StatusInfoMediator>(StatusInfoPopupParamsVO{"slot"});
-    events->read();
-    std::vector<Ref<MButton>> buttons;
-    for (const auto& button : find<MButton>())
-        if (std::ranges::count(button->styleNames(), "STATUSES_TABLE_HINT_BUTTON")) buttons.push_back(button);
-    ASSERT_EQ(buttons.size(), 5U);
-    for (const std::size_t i : {0, 2}) buttons[i]->trigger();
-    EXPECT_EQ(events->read(),
+    diary->readTracked();
+    const auto hints = buttons("STATUSES_TABLE_HINT_BUTTON");
+    ASSERT_EQ(hints.size(), 5U);
+    for (const std::size_t i : {0, 2}) hints[i]->trigger();
+    EXPECT_EQ(diary->readTracked(),
               "status_info_popup_info_btn_click{\"status_opening_place\":\"slot\",\"clicked_info_btn\":"
               "\"chips_package\"}\nstatus_info_popup_info_btn_click{\"status_opening_place\":\"slot\","
               "\"clicked_info_btn\":\"free_spins\"}\n");

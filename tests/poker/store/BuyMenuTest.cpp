@@ -1,11 +1,11 @@
 #include "poker/model/IVipClubSystem.h"
-#include "poker/store/StoreWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/store/menu/BuyChipsMediator.h"
 
 namespace poker::buyMenuTest {
 namespace {
 
-struct BuyMenuTest : StoreWorld {
+struct BuyMenuTest : PopupWorld {
     Ref<BuyChipsMediator> openMenu(std::string_view reason = "btn_click_menu", bool offersPromo = true) {
         const auto menu = open<BuyChipsMediator>(BuyChipsPopupParamsVO{offersPromo, std::string(reason)});
         popups->read();
@@ -19,7 +19,7 @@ struct BuyMenuTest : StoreWorld {
         for (const auto& item : items) all += base::numberText(item->data().pokerPriceVO->price) + " ";
         return all;
     }
-    void tap(std::size_t row) { find<PriceListItem>().at(row)->bubble(kit::TRIGGERED, item(row)); }
+    void tap(std::size_t row) { find<PriceListItem>().at(row)->bubble(PriceListItem::BUY, item(row)); }
     BuyMenuItemDataVO item(std::size_t row) const { return find<PriceListItem>().at(row)->data(); }
 };
 
@@ -42,7 +42,7 @@ TEST_F(BuyMenuTest, ARowTellsWhatAnOfferGives) {
         const auto row = make<PriceListItem>(false, c.eventProfit, points);
         row->setData({offer, 0});
         row->validate();
-        EXPECT_EQ(textsOf(*row), c.texts);
+        EXPECT_EQ(shownTexts(*row), c.texts);
     }
 }
 

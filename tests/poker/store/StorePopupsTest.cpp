@@ -2,8 +2,8 @@
 #include "poker/core/GlobalEvents.h"
 #include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/popups/PopupTypes.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/social/IMobileLoginManager.h"
-#include "poker/store/StoreWorld.h"
 #include "poker/store/complete/BuyCompleteMediator.h"
 #include "poker/store/freechips/FreeChipsMediator.h"
 #include "poker/store/promo/PromoMediator.h"
@@ -11,14 +11,13 @@
 namespace poker::storePopupsTest {
 namespace {
 
-struct StorePopupsTest : StoreWorld {
+struct StorePopupsTest : PopupWorld {
     Ref<PromoMediator> openPromo(std::string_view promoType) {
         const std::string type = promoPopupType(promoType);
-        return make<PromoMediator>(*std::ranges::find(promoPopups(), type, &PromoPopup::type),
-                                   PromoPopupParamsVO{"login"});
+        return PromoMediator::open(*std::ranges::find(promoPopups(), type, &PromoPopup::type), {"login"});
     }
     void show(const Ref<PopupMediator>& popup) {
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
+        diary->listen(*popup, PopupMediator::HIDE_VIEW);
         stage->addChild(popup->view());
         if (const auto view = std::dynamic_pointer_cast<BasePopupView>(popup->view())) view->completeInitialization();
         advance(20);
@@ -49,7 +48,7 @@ TEST_F(StorePopupsTest, PromotionsTellTheirOffer) {
         sell({}, promo);
         const auto popup = openPromo(c.promo);
         show(popup);
-        const std::string texts = textsOf(dynamic_cast<const display::Container&>(*popup->view()));
+        const std::string texts = shownTexts(*popup->view());
         EXPECT_NE(texts.find(c.said), std::string::npos) << c.promo << ": " << texts;
         const auto view = popup->view();
         popup->free();
@@ -85,8 +84,7 @@ TEST_F(StorePopupsTest, APromotionClosesWhenItIsOverOrBought) {
     show(openPromo("whale_chips"));  // too late
     EXPECT_EQ(diary->read(), "hide-view ");
     model->storeVO = nullptr;
-    show(openPromo("whale_chips"));  // nothing to offer
-    EXPECT_EQ(diary->read(), "hide-view ");
+    EXPECT_FALSE(openPromo("whale_chips")) << "nothing to offer";
 }
 
 TEST_F(StorePopupsTest, TheSuperSaleLeadsToTheMenuUnlessAPriceWasTapped) {
@@ -115,7 +113,7 @@ TEST_F(StorePopupsTest, AfterThePurchaseThePlayerGoesOn) {
                                                 on(diary.get(), &ModelDiary::onEvent));
     const auto gacha = inject<GachaSystem>();
     gacha->initialize();
-    gacha->addEventListener(GachaSystem::ADD_PUZZLE, on(diary.get(), &ModelDiary::onEvent));
+    diary->listen(*gacha, GachaSystem::ADD_PUZZLE);
     const auto buyAndClose = [&] {
         const auto action = std::make_shared<ZrPaymentCompletePubActionVO>();
         action->payload = Value::map({{"get_chips", 12345}});
@@ -123,7 +121,7 @@ TEST_F(StorePopupsTest, AfterThePurchaseThePlayerGoesOn) {
         const auto popup = make<BuyCompleteMediator>(BuyCompletePopupParamsVO{action});
         show(popup);
         advance(2100);
-        const std::string texts = textsOf(dynamic_cast<const display::Container&>(*popup->view()));
+        const std::string texts = shownTexts(*popup->view());
         EXPECT_NE(texts.find("12,345|CHIPS|+ 1,500 Status Points|"), std::string::npos) << texts;
         diary->read();
         close(popup);
@@ -152,7 +150,7 @@ TEST_F(StorePopupsTest, AfterThePurchaseThePlayerGoesOn) {
 
     puzzle->displaySlot = true;
     gacha->puzzleVO = puzzle;
-    EXPECT_EQ(buyAndClose(), gone + told + "gacha-machine-animation-popup: ");
+    EXPECT_EQ(buyAndClose(), gone + told + "gacha-machine-animation-popup ");
 }
 
 struct FreeChipsTest : StorePopupsTest {
@@ -170,13 +168,12 @@ struct FreeChipsTest : StorePopupsTest {
         all.amount = 5000;
         model->collectAllVO = std::make_shared<const CollectAllVO>(all);
     }
-    std::string texts() const { return textsOf(*stage); }
 };
 
 TEST_F(FreeChipsTest, ShowsTheTasksAndWhatIsLeftOfThem) {
     open<FreeChipsMediator>();
     advance(500);
-    EXPECT_EQ(texts(),
+    EXPECT_EQ(shownTexts(),
               "EARN FREE CHIPS|FB Connect|Complete|Like us|Get 500|Invite 5 Friends|2/5|Get 500|Send email to "
               "Friends|Complete|Complete all tasks and tap the button to get your bonus!|50%|5,000\nCollect|");
 }
@@ -200,7 +197,7 @@ TEST_F(FreeChipsTest, OnlyTheLatestAnswerCounts) {
 
 TEST_F(FreeChipsTest, LooksAgainWhenThePlayerComesBackAndLeavesWithHisAccount) {
     const auto popup = open<FreeChipsMediator>();
-    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
+    diary->listen(*popup, PopupMediator::HIDE_VIEW);
     advance(500);
     server->paths.clear();
     device::Application::current().deactivate();

@@ -1,23 +1,23 @@
 #include "platform/device/Billing.h"
-#include "poker/store/StoreWorld.h"
+#include "poker/popups/PopupWorld.h"
 
 namespace poker::storeSystemTest {
 namespace {
 
 using namespace StoreSystemEventType;
 
-struct StoreSystemTest : StoreWorld {
+struct StoreSystemTest : PopupWorld {
     StoreSystemTest() {
         store->initialize();
         for (const auto event : {PAYMENT_STARTED, PAYMENT_COMPLETED, PAYMENT_SUCCESS_COMPLETED, PRICES_EXPIRED,
                                  PRICES_UPDATED, NEW_PROMO, std::string_view("night")})
-            store->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
+            diary->listen(*store, event);
     }
     void setTime(double seconds) { inject<IServerTimeModel>()->setServerTime(seconds); }
 };
 
 TEST_F(StoreSystemTest, EveryAttemptThatFailsEndsAndFreesTheScreen) {
-    const std::string ended = "paymentCompleted=0 ", freed = "processing-purchase-popup: -processing-purchase-popup ";
+    const std::string ended = "paymentCompleted=0 ", freed = "processing-purchase-popup -processing-purchase-popup ";
     const auto attempt = [&] {
         store->buy(price(7, 4.99, 100), "why");
         advance(1000);
@@ -59,7 +59,7 @@ TEST_F(StoreSystemTest, OnlyAVerdictFinishesAnOrder) {
 TEST_F(StoreSystemTest, WithoutBillingNothingIsBought) {
     device::Billing::current().setSupported(false);
     const auto service = make<MobilePaymentService>();
-    service->addEventListener(PaymentEvent::FAILED, on(diary.get(), &ModelDiary::onEvent));
+    diary->listen(*service, PaymentEvent::FAILED);
     service->initialize();
     service->buy(std::make_shared<const PurchaseVO>(PurchaseVO{1, "7", "chips_7"}));
     EXPECT_EQ(diary->read(), "failed ");

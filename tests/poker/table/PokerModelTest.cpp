@@ -25,7 +25,7 @@ struct PokerModelTest : TableWorld {
         kinds.push_back(std::make_shared<ManagerVO>(ManagerVO{"closed", 9, 15, 1000, 10, 200, 40, {"silver"}, {}}));
         inject<Managers>()->initialize(kinds, model);
         session->tableSettings = {9, false, true, true, 100, 10};
-        listenTo(*session, PokerEvent::CHANGE_TABLE, PokerEvent::NO_TABLE, PokerEvent::INVITATION);
+        diary->listen(*session, PokerEvent::CHANGE_TABLE, PokerEvent::NO_TABLE, PokerEvent::INVITATION);
     }
     void useTable(const DefaultTableVO& table) {
         TablesConfigVO config{std::make_shared<DefaultTableVO>(table), nullptr};
@@ -177,7 +177,7 @@ TEST_F(PokerModelTest, AsksOnceForTheTableWhereTheUserStillSits) {
 TEST_F(PokerModelTest, TheSenderDecidesWhatAnAnswerMeans) {
     const auto manager = make<ManagerEntity>("m1", session->gameLinkService());
     manager->activate();
-    listenTo(*manager, ManagerEntity::HANDOFF, ManagerEntity::HOT_TABLE, ManagerEntity::NO_PLACE);
+    diary->listen(*manager, ManagerEntity::HANDOFF, ManagerEntity::HOT_TABLE, ManagerEntity::NO_PLACE);
     struct Case {
         std::string_view from, answer, event;
     };

@@ -64,7 +64,7 @@ TEST_F(GameScreenTest, PassesOnWhatThePlayerDecides) {
     say("c1", start());
     sent();
     const auto panel = find<GameControlPanel>().front();
-    listenTo(*bus, GlobalEvents::PLAYER_DO_ACT);
+    diary->listen(*bus, GlobalEvents::PLAYER_DO_ACT);
     for (const auto& [action, command] : {std::pair{GameAction{"fold"}, "c1# fold\n"},
                                           {GameAction{"check"}, "c1# check\n"},
                                           {GameAction{"call"}, "c1# call\n"},

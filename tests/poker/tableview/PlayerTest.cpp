@@ -206,10 +206,7 @@ TEST_F(PlayerTest, ALineIsCutAndGoesInItsTime) {
         const auto balloon = view->showChatMessage(c.said);
         bool isClosed = false;
         balloon->addEventListener(kit::CLOSE, base::later([&] { isClosed = true; }));
-        std::string shown;
-        for (const auto& child : balloon->descendants())
-            if (const auto text = std::dynamic_pointer_cast<kit::Label>(child)) shown = text->text();
-        EXPECT_EQ(shown, c.shown);
+        EXPECT_EQ(find<kit::Label>(*balloon).back()->text(), c.shown);
         advance(c.ms - 20);
         EXPECT_FALSE(isClosed) << c.said;
         advance(40);

@@ -79,13 +79,6 @@ struct TableScreenWorld : TableWorld {
                                   seat("p2", 6, 5000, play("sb")) + "," + seat("p3", 7, 5000, play("bb")) + "," +
                                   seat("p4", 9, 5000, play("null")) + "]," + std::string(INFO));
     }
-    template <class T> std::vector<Ref<T>> find(const std::function<bool(const T&)>& test = {}) const {
-        std::vector<Ref<T>> found;
-        for (const auto& object : stage->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object); match && (!test || test(*match)))
-                found.push_back(match);
-        return found;
-    }
 
     const Ref<display::Stage> stage = make<display::Stage>(960, 640);
     const Ref<HeardSounds> sounds = make<HeardSounds>();

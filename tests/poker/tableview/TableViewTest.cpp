@@ -34,8 +34,7 @@ struct TableViewTest : TableScreenWorld {
         sounds->names.clear();
     }
     Ref<PlayerView> viewOf(std::string_view id) const {
-        const auto found = find<PlayerView>([&](const auto& player) { return player.model()->id == id; });
-        return found.empty() ? nullptr : found.front();
+        return findSeen<PlayerView>([&](const auto& player) { return player.model()->id == id; });
     }
 
     // The numbers of the seats that say so.
@@ -130,8 +129,7 @@ TEST_F(TableViewTest, ShowsWhatPlayersSayUnlessSomethingCoversIt) {
         popups->isOpen = c.isPopupOpen;
         say("c1", frame("chat", player(c.speaker) + R"(,"msg":")" + std::string(c.line) + "\""));
         EXPECT_EQ(!find<kit::Callout>().empty(), c.isHeard) << c.speaker << c.line;
-        const auto isMarkup = [](const kit::Label& label) { return label.text().find("<b>") != std::string::npos; };
-        EXPECT_TRUE(find<kit::Label>(isMarkup).empty());
+        EXPECT_EQ(shownTexts().find("<b>"), std::string::npos);
         view->hideAllBallons();
         run(1);
     }
@@ -266,7 +264,7 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     inject<Managers>()->initialize(model->managerVOs, model);
     sitDown();
     const auto tip = [&] {
-        return find<MButton>([](const auto& button) { return button.label().starts_with("TIP"); }).back();
+        return findSeen<MButton>([](const auto& button) { return button.label().starts_with("TIP"); });
     };
     EXPECT_TRUE(tip()->isEnabled());
     model->chips = 99;
@@ -299,19 +297,19 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     inject<IServerTimeModel>()->setServerTime(1000);
     inject<StoreSystem>()->updatePromos();
     inject<StoreSystem>()->update();
-    const auto countdown = find<MLabel>([](const auto& label) { return label.text() == "01:02:05"; });
-    ASSERT_EQ(countdown.size(), 1u);
+    const auto countdown = findSeen<MLabel>([](const auto& label) { return label.text() == "01:02:05"; });
+    ASSERT_TRUE(countdown);
     promo.expires = 0;
     model->storeVO = std::make_shared<const StoreVO>(Records<PokerPriceVO>(), std::make_shared<const PromoVO>(promo));
     inject<StoreSystem>()->update();
-    EXPECT_EQ(countdown.front()->text(), "") << "without an end";
+    EXPECT_EQ(countdown->text(), "") << "without an end";
     run(1);
-    EXPECT_EQ(tip()->alpha(), 0);
+    EXPECT_FALSE(tip());
     popups->read();
     const auto isPromo = [](const MButton& button) {
         return button.label().empty() && dynamic_cast<const DealerOffer*>(button.parent());
     };
-    find<MButton>(isPromo).front()->emit(kit::TRIGGERED);
+    findSeen<MButton>(isPromo)->emit(kit::TRIGGERED);
     EXPECT_EQ(popups->read(), "super-sale-popup ");
 }
 

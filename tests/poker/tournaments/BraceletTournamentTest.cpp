@@ -1,5 +1,5 @@
 #include "platform/base/Texts.h"
-#include "poker/store/StoreWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/tournaments/cabinet/BraceletTournamentsCabinetMediator.h"
@@ -18,7 +18,7 @@ constexpr std::string_view ROUNDS = R"([
 {"manager":"a2","round":2,"tournament_level":1,"buyin":0,"prize_on_leave":{"1":{"chips":80000}},"ticket_product_id":501,"is_skippable":true},
 {"manager":"b2","round":2,"tournament_level":2,"buyin":0,"prize_on_leave":{"1":{"chips":400000,"goldbars":3},"2":{"chips":9000}}}])";
 
-struct BraceletTournamentTest : StoreWorld {
+struct BraceletTournamentTest : PopupWorld {
     // Where the popups send the player.
     struct Shell : Object {
         void enter() { entered += inject<PokerModel>()->currentBraceletManagerVO->id.value() + " "; }
@@ -60,13 +60,13 @@ TEST_F(BraceletTournamentTest, TheCabinetOpensAtTheBestLevelAndLeadsOn) {
         double chips;
         std::string_view tickets, buyIn, round1, round2, way;  // no label: the button is not there
     } cases[] = {
-        {9999, "", "|10,000|", "Buy Chips", "Buy-In: $1.99", "buy-chips-popup:btn_click_menu_Bracelet_Tournament "},
-        {10000, "", "|10,000|", "Play Now", "Buy-In: $1.99", "a1 "},
-        {50000, "", "|50,000|", "Play Now", "", "b1 "},
-        {50000, "a0", "|FREE|", "Play Now", "Buy-In: $1.99", "a0 "},
-        {0, "a0 a2", "|10,000|", "", "Play Now", "a2 "},
-        {0, "a2 b2", "|50,000|", "", "Play Now", "b2 "}};
-    std::string greeting = "bracelet-tournaments-info-popup: ";  // once
+        {9999, "", "10,000", "Buy Chips", "Buy-In: $1.99", "buy-chips-popup:btn_click_menu_Bracelet_Tournament "},
+        {10000, "", "10,000", "Play Now", "Buy-In: $1.99", "a1 "},
+        {50000, "", "50,000", "Play Now", "", "b1 "},
+        {50000, "a0", "FREE", "Play Now", "Buy-In: $1.99", "a0 "},
+        {0, "a0 a2", "10,000", "", "Play Now", "a2 "},
+        {0, "a2 b2", "50,000", "", "Play Now", "b2 "}};
+    std::string greeting = "bracelet-tournaments-info-popup ";  // once
     for (const auto& c : cases) {
         SCOPED_TRACE(std::string(c.tickets) + " " + base::numberText(c.chips));
         model->chips = c.chips;
@@ -77,7 +77,7 @@ TEST_F(BraceletTournamentTest, TheCabinetOpensAtTheBestLevelAndLeadsOn) {
         advance(100);
         EXPECT_EQ(popups->read(), std::exchange(greeting, ""));
         const auto view = std::static_pointer_cast<BraceletTournamentsCabinetView>(popup->view());
-        EXPECT_NE(textsOf(*view).find(c.buyIn), std::string::npos) << textsOf(*view);
+        EXPECT_TRUE(sees(c.buyIn, *view)) << shownTexts(*view);
         const auto labelOf = [](const MButton& button) { return button.visible() ? button.label() : ""; };
         EXPECT_EQ(labelOf(*view->round1Button), c.round1);
         EXPECT_EQ(labelOf(*view->round2Button), c.round2);
@@ -106,7 +106,7 @@ TEST_F(BraceletTournamentTest, GoldBarsGrowOneByOneIntoOneBracelet) {
         if (c.sounds > 0) {
             EXPECT_EQ(sounds->names.back(), Sounds::GOLD_BLOCKS_RATE_SOUNDS[c.sounds - 1]);
         }
-        EXPECT_EQ(popups->read(), c.celebrates ? "bracelet-tournament-get-popup: " : "");
+        EXPECT_EQ(popups->read(), c.celebrates ? "bracelet-tournament-get-popup " : "");
         popup->view()->removeFromParent(true);
     }
 }
@@ -114,7 +114,7 @@ TEST_F(BraceletTournamentTest, GoldBarsGrowOneByOneIntoOneBracelet) {
 TEST_F(BraceletTournamentTest, TheWinnerOfRound1IsTakenIntoRound2Once) {
     for (const bool closes : {false, true}) {
         const auto popup = open<BraceletTournamentResult1stR1Mediator>(result("a0", 1));
-        EXPECT_NE(textsOf(dynamic_cast<display::Container&>(*popup->view())).find("| 30s|"), std::string::npos);
+        EXPECT_TRUE(sees(" 30s", *popup->view()));
         advance(29000);
         EXPECT_EQ(shell->read(), "");
         if (closes) popup->view()->emit(kit::CLOSE);
@@ -135,7 +135,7 @@ TEST_F(BraceletTournamentTest, AResultOffersWhatThePlayerCanPay) {
         model->chips = c.chips;
         hold(c.tickets);
         const auto popup = open<BraceletTournamentResultMediator>(result(c.manager, 4));
-        const std::string texts = textsOf(dynamic_cast<display::Container&>(*popup->view()));
+        const std::string texts = shownTexts(*popup->view());
         EXPECT_TRUE(texts.ends_with(c.ways)) << texts;
     }
 }

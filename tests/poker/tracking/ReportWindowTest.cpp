@@ -22,14 +22,6 @@ struct ReportWindowTest : GameWorld {
         report->setDefaultInfo(make<NewErrorInTestingProcess>());
         window = make<SendBugReportWindow>(report, on(closer.get(), &Closer::closed));
     }
-    std::string labels() const {
-        std::string all;
-        for (const auto& object : window->descendants()) {
-            if (const auto label = std::dynamic_pointer_cast<kit::Label>(object)) all += label->text() + "|";
-            if (const auto button = std::dynamic_pointer_cast<kit::Button>(object)) all += button->label() + "|";
-        }
-        return all;
-    }
     const Ref<WebServer> server = make<WebServer>();
     const Ref<Closer> closer = make<Closer>();
     const Ref<IErrorReport> report = make<CompressErrorReport>();
@@ -47,7 +39,8 @@ TEST_F(ReportWindowTest, SendsWhatWasWritten) {
     name->setText("Bug?&cc=other@report.invalid");
     server->pages["/upload"] = {.body = "result=ok&result_text=log%2F1"};
     window->send();
-    EXPECT_TRUE(runUntil([&] { return labels().find("http://report.invalid/log/1/index.html") != std::string::npos; }));
+    EXPECT_TRUE(runUntil(
+        [&] { return shownTexts(*window).find("http://report.invalid/log/1/index.html") != std::string::npos; }));
     EXPECT_EQ(report->errorInfo()->errorDescription(), "It & that");
     EXPECT_EQ(SendBugReportWindow::mailAddress(*report->errorInfo(), "http://x/?a=1&b"),
               "mailto:a@report.invalid,b@report.invalid?subject=Bug%3F%26cc%3Dother%40report.invalid"
@@ -60,8 +53,8 @@ TEST_F(ReportWindowTest, SendsWhatWasWritten) {
 TEST_F(ReportWindowTest, TellsWhyNothingWasStored) {
     server->pages["/upload"] = {.body = "result=error&result_text=The+disk+is+full"};
     window->send();
-    EXPECT_TRUE(runUntil([&] { return labels().find("The disk is full") != std::string::npos; }));
-    EXPECT_EQ(labels(), "Error report|The disk is full|Close|");
+    EXPECT_TRUE(runUntil([&] { return shownTexts(*window).find("The disk is full") != std::string::npos; }));
+    EXPECT_EQ(shownTexts(*window), "Error report|The disk is full|Close|");
 }
 
 }  // namespace

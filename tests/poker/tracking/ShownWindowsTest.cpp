@@ -1,6 +1,7 @@
 #include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/server/ServerWorld.h"
 #include "poker/social/invite/InviteFriendsEventsService.h"
+#include "poker/table/RateUsService.h"
 
 namespace poker::shownWindowsTest {
 namespace {
@@ -9,6 +10,7 @@ struct ShownWindowsTest : ServerWorld {
     static constexpr double MORNING = 1420459200, DAY = 86400;
 
     ShownWindowsTest() {
+        injector->map<RateUsService>();
         inject<MobileModel>()->userId = "7";
         inject<IServerTimeModel>()->setServerTime(MORNING);
     }

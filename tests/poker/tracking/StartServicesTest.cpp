@@ -1,20 +1,17 @@
 #include "platform/kit/Button.h"
 #include "poker/app/PingService.h"
 #include "poker/core/device/DeviceClass.h"
-#include "poker/store/StoreWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/tracking/CcLoggerService.h"
 #include "poker/tracking/UpdateManager.h"
 
 namespace poker::startServicesTest {
 namespace {
 
-struct StartServicesTest : StoreWorld {
+struct StartServicesTest : PopupWorld {
     void configure(std::initializer_list<base::Entry> settings) { inject<FlashVars>()->merge(Value::map(settings)); }
     static std::vector<Ref<kit::Button>> alertButtons() {
-        std::vector<Ref<kit::Button>> buttons;
-        for (const auto& object : display::Screen::current().overlay()->descendants())
-            if (const auto found = std::dynamic_pointer_cast<kit::Button>(object)) buttons.push_back(found);
-        return buttons;
+        return find<kit::Button>(*display::Screen::current().overlay());
     }
 };
 
@@ -43,7 +40,7 @@ TEST_F(StartServicesTest, TheFirstPartThatDiffersDecidesAboutTheUpdate) {
     const auto updates = make<UpdateManager>();
     for (const std::string_view event :
          {IUpdateManager::UPDATE_AVAILABLE, IUpdateManager::UPDATE_NOT_FOUND, IUpdateManager::FAILED_TO_GET_UPDATES})
-        updates->addEventListener(event, on(diary.get(), &ModelDiary::onEvent));
+        diary->listen(*updates, event);
     const std::string own = MobileUtil::getAppVersion();
     const struct {
         std::string version;

@@ -153,7 +153,7 @@ struct InstallTest : ModelWorld {
 
 TEST_F(InstallTest, APartnerIsAskedForUntilHeIsKnown) {
     const auto installs = inject<KtrAdapter>();
-    listenTo(*installs, KtrAdapter::PARTNER_INFO);
+    diary->listen(*installs, KtrAdapter::PARTNER_INFO);
     const std::string before = device();
     EXPECT_EQ(before, R"({"isTest":0,"OS":"Android","deviceType":"phone","deviceModel":"Desktop",)"
                       R"("ID_TELEFONIA":"","MAC":""})");
@@ -171,7 +171,7 @@ TEST_F(InstallTest, APartnerIsAskedForUntilHeIsKnown) {
 
 TEST_F(InstallTest, APartnerWhoCannotBeReadIsNobody) {
     const auto installs = inject<KtrAdapter>();
-    listenTo(*installs, KtrAdapter::PARTNER_INFO);
+    diary->listen(*installs, KtrAdapter::PARTNER_INFO);
     service().savePartner("<html>");
     EXPECT_EQ(diary->read(), "");
     EXPECT_EQ(tracking(), R"({"partner":null,"publisher":null,"trackId":null})");
@@ -180,7 +180,7 @@ TEST_F(InstallTest, APartnerWhoCannotBeReadIsNobody) {
 TEST_F(InstallTest, TheStartWaitsThreeSecondsForTheAdvertisingId) {
     device::AdvertisingId::current().isSupported = true;
     const auto factory = inject<IDeviceInfoFactory>();
-    listenTo(*factory, IDeviceInfoFactory::INITIALIZED);
+    diary->listen(*factory, IDeviceInfoFactory::INITIALIZED);
     advance(2900);
     EXPECT_FALSE(factory->initialized());
     advance(200);

@@ -1,5 +1,5 @@
 #include "platform/base/Texts.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/RateUsService.h"
 #include "poker/vip/VipClubCabinetMediator.h"
@@ -9,7 +9,7 @@ namespace vipClubTest {
 
 using namespace poker;
 
-struct VipClubTest : ProfileWorld {
+struct VipClubTest : PopupWorld {
     static constexpr double NOW = 1420459200, DAY = 86400;
 
     struct Store : StoreSystem {
@@ -56,8 +56,7 @@ struct VipClubTest : ProfileWorld {
         advance(10100);  // no picture comes here
         return popup;
     }
-    bool sees(std::string_view text) const { return button(text) || texts().find(text) != std::string::npos; }
-    std::string left() const { return std::exchange(closings->lines, {}); }
+    std::string left() const { return diary->read(); }
 
     Ref<Store> store = make<Store>();
     Ref<::Diary> heard = make<::Diary>();
@@ -109,17 +108,18 @@ TEST_F(VipClubTest, TheCabinetShowsWhatTheMembershipAllows) {
         int level;
         const char *seen, *hidden;
     };
-    for (const Case& test : {Case{30, -5, 1, "25,000|Collect", "DAYS LEFT|NEXT BONUS:|Buy $4.99"},
-                             {30, 3600, 1, "25,000|NEXT BONUS:", "Collect|DAYS LEFT"},
-                             {3.01, -5, 1, "Collect", "DAYS LEFT"},
-                             {3, -5, 1, "Collect|3|DAYS LEFT|Buy $4.99|Buy $9.99", "NEXT BONUS:"},
-                             {1, 3600, 3, "DAY LEFT|NEXT BONUS:|Buy $14.99", "Collect|Buy $9.99"},
-                             {-1, 3600, 2, "SUBSCRIPTION|Collect|Buy $9.99|Buy $14.99", "25,000|NEXT BONUS:"}}) {
+    for (const Case& test :
+         {Case{30, -5, 1, "25,000|Collect", "DAYS LEFT|NEXT BONUS:|Buy $4.99"},
+          {30, 3600, 1, "25,000|NEXT BONUS:", "Collect|DAYS LEFT"},
+          {3.01, -5, 1, "Collect", "DAYS LEFT"},
+          {3, -5, 1, "Collect|3|DAYS LEFT|Buy $4.99|Buy $9.99", "NEXT BONUS:"},
+          {1, 3600, 3, "DAY LEFT|NEXT BONUS:|Buy $14.99", "Collect|Buy $9.99"},
+          {-1, 3600, 2, "SUBSCRIPTION\nEXPIRED|Collect|Buy $9.99|Buy $14.99", "25,000|NEXT BONUS:"}}) {
         join(test.days, test.bonusIn);
         model->vipLevel = test.level;
         const auto popup = show<VipClubCabinetMediator>();
         for (const std::string& text : base::split(test.seen, "|"))
-            EXPECT_TRUE(sees(text)) << text << " after " << test.days << " days: " << texts();
+            EXPECT_TRUE(sees(text)) << text << " after " << test.days << " days: " << shownTexts();
         for (const std::string& text : base::split(test.hidden, "|"))
             EXPECT_FALSE(sees(text)) << text << " after " << test.days << " days";
         const bool mustCollect = test.days > 0 && test.bonusIn < 0;
@@ -139,7 +139,7 @@ TEST_F(VipClubTest, TheCabinetPaysAndLeavesForGood) {
     advance(1000);
     EXPECT_EQ(server->paths.back(), "/vip/collectBonus");
     EXPECT_TRUE(find<VipClubCabinetView>().empty()) << "the second one would have come";
-    EXPECT_EQ(events->read(),
+    EXPECT_EQ(diary->readTracked(),
               "popup_collect_vip_open{\"reason\":\"lobby_vip\"}\n"
               "collect _vip{\"chips\":25000,\"reason\":\"lobby_vip\"}\n");
 }
@@ -149,7 +149,7 @@ TEST_F(VipClubTest, TheCabinetComesAgainWhenItsBonusIsReady) {
     club->initialize();
     advance(200);
     show<VipClubCabinetMediator>();
-    EXPECT_TRUE(sees("00:00:10")) << texts();
+    EXPECT_TRUE(sees("00:00:10")) << shownTexts();
     popups->opened.clear();
     advance(12000);
     EXPECT_EQ(popups->opened, "vip-club-popup ");
@@ -169,7 +169,7 @@ TEST_F(VipClubTest, TheCabinetSellsOneOfferAtATime) {
 TEST_F(VipClubTest, ThePromoSellsWhatItShows) {
     model->vipLevel = 2;
     show<VipClubPromoMediator>();
-    EXPECT_TRUE(sees("20,000") && sees("30") && sees("DAYS")) << texts();
+    EXPECT_TRUE(sees("20,000") && sees("30") && sees("DAYS")) << shownTexts();
     const auto buy = button("Buy $9.99");
     ASSERT_TRUE(buy);
     buy->trigger();
@@ -182,12 +182,11 @@ TEST_F(VipClubTest, ThePromoSellsWhatItShows) {
     EXPECT_EQ(left(), "hide-view ");
 }
 
-TEST_F(VipClubTest, ThePromoLeavesWhenNothingIsOnSale) {
+TEST_F(VipClubTest, NothingOpensWhenNothingIsOnSale) {
     model->vipConfig = nullptr;
-    const auto promo = make<VipClubPromoMediator>(VipClubPopupVO{"lobby_vip"});
-    closings->listen(*promo, {PopupMediator::HIDE_VIEW});
-    stage->addChild(promo->view());
-    EXPECT_EQ(left(), "hide-view ");
+    popups->addRequest("vip-club-popup", VipClubPopupVO{"lobby_vip"});
+    advance(1000);
+    EXPECT_FALSE(popups->isOpenPopup());
 }
 
 }  // namespace vipClubTest

@@ -8,24 +8,25 @@
 
 namespace poker {
 
-BaseBuyinMediator::BaseBuyinMediator(const Ref<BasePopupView>& view, const BuyinPurpose& purpose,
-                                     const BuyinPopupParamsVO& params)
-    : PopupMediator(view),
-      purpose_(purpose),
-      controls_(std::dynamic_pointer_cast<BuyinControls>(view)),
-      callback_(params.callback) {
-    table_ = pokerModel_->currentCroupier()->table();
-    buyin_ = table_->buyinEntity();
-    if (purpose.takesSuggestion) pokerModel_->updateHoldemTablesOptions();
+BaseBuyinMediator::BaseBuyinMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose)
+    : purpose_(purpose),
+      table_(pokerModel_->currentCroupier()->table()),
+      buyin_(table_->buyinEntity()),
+      callback_(params.callback) {}
+
+void BaseBuyinMediator::init() {
+    PopupOf::init();
+    controls_ = std::dynamic_pointer_cast<BuyinControls>(view_);
+    if (purpose_.takesSuggestion) pokerModel_->updateHoldemTablesOptions();
 }
 
 void BaseBuyinMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     controls_->autoRebuyCheck->setValue(buyin_->autoRebuy());
     showOffer();
 
     controls_->sliderGroup->addEventListener(kit::CHANGE, on(this, &BaseBuyinMediator::onBuyinChange));
-    view()->addEventListener(kit::TRIGGERED, on(this, &BaseBuyinMediator::onAction));
+    view_->addEventListener(kit::TRIGGERED, on(this, &BaseBuyinMediator::onAction));
     buyin_->addEventListener(BuyinEntity::BUYIN_TIMEOUT_PROGRESS, on(this, &BaseBuyinMediator::onTimeoutProgress));
     buyin_->addEventListener(BuyinEntity::BOUNDS_CHANGE, on(this, &BaseBuyinMediator::onBounds));
     dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &BaseBuyinMediator::onChipsUpdated));
@@ -103,7 +104,7 @@ void BaseBuyinMediator::buyChipsRequest() {
 }
 
 void BaseBuyinMediator::closeHandler() {
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
     ((*table_).*purpose_.giveUp)();
 }
 

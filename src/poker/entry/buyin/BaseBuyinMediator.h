@@ -39,14 +39,15 @@ inline constexpr BuyinPurpose BUYIN{"buyin", true, &TableEntity::doBuyin, &Table
 inline constexpr BuyinPurpose REBUY{"rebuy", false, &TableEntity::doRebuy, &TableEntity::doStandup};
 
 // Built for the current table. Closes after the purchase, by the player, or when the time is over.
-class BaseBuyinMediator : public PopupMediator {
+class BaseBuyinMediator : public PopupOf<BasePopupView> {
 public:
     static constexpr std::string_view MONEY_ENOUGH_STATE = "money-enough-state",
                                       MONEY_NOT_ENOUGH_STATE = "money-not-enough-state";
+    BaseBuyinMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose);
+    void init() override;
     void setState(std::string_view state);
 
 protected:
-    BaseBuyinMediator(const Ref<BasePopupView>& view, const BuyinPurpose& purpose, const BuyinPopupParamsVO& params);
     void initialize() override;
     void closeHandler() override;
     virtual void onBuyinChange() { refreshBuyin(); }
@@ -57,12 +58,12 @@ protected:
     void refreshBuyin();
     double amount() const { return std::floor(controls_->sliderGroup->current()); }
 
-    const BuyinPurpose& purpose_;
-    Ref<TableEntity> table_;
-    Ref<BuyinEntity> buyin_;
-    Ref<BuyinControls> controls_;
     Inject<PokerModel> pokerModel_;
     Inject<IDataModelReader> dataModel_;
+    const BuyinPurpose& purpose_;
+    const Ref<TableEntity> table_;
+    const Ref<BuyinEntity> buyin_;
+    Ref<BuyinControls> controls_;
 
 private:
     void showOffer();

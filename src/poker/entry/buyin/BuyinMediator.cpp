@@ -4,8 +4,7 @@
 
 namespace poker {
 
-RebuyMediator::RebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose)
-    : BaseBuyinMediator(make<BuyinView>(), purpose, params) {}
+Ref<BasePopupView> RebuyMediator::makeView() { return make<BuyinView>(); }
 
 // The whole balance may be brought along; only what the player chooses himself are full big blinds.
 void RebuyMediator::onBuyinChange() {

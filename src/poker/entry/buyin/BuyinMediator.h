@@ -7,9 +7,11 @@ namespace poker {
 
 class RebuyMediator : public BaseBuyinMediator {
 public:
-    explicit RebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose = REBUY);
+    explicit RebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose = REBUY)
+        : BaseBuyinMediator(params, purpose) {}
 
 protected:
+    Ref<BasePopupView> makeView() override;
     void onBuyinChange() override;
 };
 

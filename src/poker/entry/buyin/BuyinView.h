@@ -2,8 +2,6 @@
 #pragma once
 
 #include "poker/entry/buyin/BaseBuyinMediator.h"
-#include "poker/popups/view/BasePopupView.h"
-#include "poker/toolkit/widgets/LabelWithBgImage.h"
 
 namespace poker {
 
@@ -23,14 +21,11 @@ public:
 protected:
     void initialize() override;
     void draw() override;
-    void drawCloseButton() override;
 
 private:
     class BuyinInfo;
 
     const Ref<BuyinInfo> buyinInfo_;
-    const Ref<kit::Label> playerChipsHeader_;
-    const Ref<LabelWithBgImage> balance_;
 };
 
 }  // namespace poker

@@ -15,12 +15,11 @@ bool isOn(const PreferenceToggle& toggle) { return toggle.value() == Value(true)
 
 }  // namespace
 
-NewRebuyMediator::NewRebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose)
-    : NewRebuyMediator(make<NewBuyinView>(), params, purpose) {}
-
-NewRebuyMediator::NewRebuyMediator(const Ref<NewBuyinView>& view, const BuyinPopupParamsVO& params,
-                                   const BuyinPurpose& purpose)
-    : BaseBuyinMediator(view, purpose, params), autoTopOff_(view->autoTopOffCheck) {}
+Ref<BasePopupView> NewRebuyMediator::makeView() {
+    const auto view = make<NewBuyinView>();
+    autoTopOff_ = view->autoTopOffCheck;
+    return view;
+}
 
 void NewRebuyMediator::initialize() {
     BaseBuyinMediator::initialize();
@@ -47,10 +46,7 @@ void NewRebuyMediator::updateSettings() {
 }
 
 Value NewRebuyMediator::choice(const PreferenceToggle& toggle) const {
-    const std::string& manager = pokerModel_->lastActiveManagerId();
-    return Value::map({{"btn_click_decision", isOn(toggle) ? "on" : "off"},
-                       {"manager", manager},
-                       {"blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0}});
+    return pokerModel_->lastTableParams().set("btn_click_decision", isOn(toggle) ? "on" : "off");
 }
 
 void NewRebuyMediator::onAutoRebuy() {

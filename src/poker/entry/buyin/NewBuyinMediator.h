@@ -6,20 +6,19 @@
 
 namespace poker {
 
-class NewBuyinView;
-
 class NewRebuyMediator : public BaseBuyinMediator {
 public:
-    explicit NewRebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose = REBUY);
+    explicit NewRebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose = REBUY)
+        : BaseBuyinMediator(params, purpose) {}
 
 protected:
+    Ref<BasePopupView> makeView() override;
     void initialize() override;
     void onBounds() override;
     bool autoFillin() const override;
     void updateSettings() override;
 
 private:
-    NewRebuyMediator(const Ref<NewBuyinView>& view, const BuyinPopupParamsVO& params, const BuyinPurpose& purpose);
     void onAutoRebuy();
     void onAutoTopOff();
     Value choice(const PreferenceToggle& toggle) const;

@@ -4,7 +4,7 @@
 #include "platform/display/Stage.h"
 #include "platform/motion/Clock.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/widgets/PurpleStylePreferenceToggle.h"
@@ -27,20 +27,9 @@ struct NewBuyInPreferenceToggle : PurpleStylePreferenceToggle {
     }
 };
 
-Ref<MLabel> createFitting(std::string_view style, double width) {
-    const auto label = LabelFactory::createMLabel({}, style);
-    label->setWidth(scaleValue(width));
-    label->mMaxWidth = scaleValue(width);
-    return label;
+Ref<display::Sliced> addStrip(display::Container& parent, std::string_view textureId) {
+    return addSliced(parent, textureId, display::Grid::three(6, 2), {.width = WIDTH});
 }
-
-Ref<display::Sliced> createStrip(std::string_view textureId) {
-    const auto strip = ImageFactory::createSlicedByTextureId(textureId, inPixels(display::Grid::three(6, 2)));
-    strip->setWidth(scaleValue(WIDTH));
-    return strip;
-}
-
-double centred(const display::DisplayObject& child, double width) { return std::trunc((width - child.width()) / 2); }
 
 }  // namespace
 
@@ -48,109 +37,93 @@ double centred(const display::DisplayObject& child, double width) { return std::
 class NewBuyinView::BuyinInfo : public kit::Control {
 public:
     void init() override {
-        const auto back = createStrip("popups/new-buy-in/min-max-frame");
-        const auto frame = ImageFactory::createSlicedByTextureId("popups/new-buy-in/current-buy-in-frame",
-                                                                 inPixels(display::Grid::nine({6, 7, 2, 2})));
-        place(*frame, {.width = 324, .height = 116});
-        setPosition(*frame, centred(*frame, back->width()), std::trunc((back->height() - frame->height()) / 2));
-        addChild(back);
-        addChild(frame);
-        for (const auto& label : current_) {
-            setPosition(*label, centred(*label, back->width()), scaleValue(20));
-            addChild(label);
-        }
-        const double right = back->width() - scaleValue(220);
-        addColumn(0, "NEW_BUY_IN_MIN", min_);
-        addColumn(right, "NEW_BUY_IN_MAX", max_);
+        const auto back = addStrip(*this, "popups/new-buy-in/min-max-frame");
         setMeasuredSize(back->width(), back->height());
+        const auto frame = addSliced(*this, "popups/new-buy-in/current-buy-in-frame", display::Grid::nine({6, 7, 2, 2}),
+                                     {.width = 324, .height = 116});
+        centre(*frame, width());
+        frame->setY(std::trunc((height() - frame->height()) / 2));
+        covered_ = addAmount("LABEL_MULLER_EXTRA_BOLD_67_FFFFFF_CENTER");
+        short_ = addAmount("LABEL_MULLER_EXTRA_BOLD_67_F73D34_CENTER");
+        min = addColumn(0, "NEW_BUY_IN_MIN");
+        max = addColumn(width() - scaleValue(220), "NEW_BUY_IN_MAX");
         Control::init();
     }
-    void setBounds(double minimum, double maximum) {
-        min_->setText(numberToShortString(minimum));
-        max_->setText(numberToShortString(maximum));
+    void setCurrent(std::string_view text, bool isCovered) {
+        for (const auto& label : {covered_, short_}) label->setText(text);
+        covered_->setVisible(isCovered);
+        short_->setVisible(!isCovered);
     }
-    void setCurrent(std::string_view text, bool showAlt) {
-        for (const auto& label : current_) label->setText(text);
-        current_[0]->setVisible(!showAlt);
-        current_[1]->setVisible(showAlt);
-    }
+    Ref<MLabel> min, max;
 
 private:
-    void addColumn(double x, std::string_view title, const Ref<MLabel>& value) {
-        const auto header = createFitting("LABEL_MULLER_BOLD_27_FDA802_CENTER", 220);
-        header->setText(Strings::getString(title));
-        setPosition(*header, x, scaleValue(8));
-        setPosition(*value, x, scaleValue(40));
-        addChild(header);
-        addChild(value);
+    Ref<MLabel> addAmount(std::string_view style) {
+        const auto amount = addLabel(*this, {}, style, {.y = 20, .width = 324}, 324);
+        centre(*amount, width());
+        return amount;
+    }
+    Ref<MLabel> addColumn(double x, std::string_view title) {
+        const auto add = [&](std::string_view text, std::string_view style, double y) {
+            const auto label = addLabel(*this, text, style, {.y = y, .width = 220}, 220);
+            label->setX(x);
+            return label;
+        };
+        add(Strings::getString(title), "LABEL_MULLER_BOLD_27_FDA802_CENTER", 8);
+        return add({}, "LABEL_MULLER_EXTRA_BOLD_47_FFFFFF_CENTER", 40);
     }
 
-    const std::array<Ref<MLabel>, 2> current_{createFitting("LABEL_MULLER_EXTRA_BOLD_67_FFFFFF_CENTER", 324),
-                                              createFitting("LABEL_MULLER_EXTRA_BOLD_67_F73D34_CENTER", 324)};
-    const Ref<MLabel> min_ = createFitting("LABEL_MULLER_EXTRA_BOLD_47_FFFFFF_CENTER", 220),
-                      max_ = createFitting("LABEL_MULLER_EXTRA_BOLD_47_FFFFFF_CENTER", 220);
+    Ref<MLabel> covered_, short_;
 };
 
 NewBuyinView::NewBuyinView()
-    : BaseTitlePurpleStylePopupView(false),
-      autoTopOffCheck(make<NewBuyInPreferenceToggle>("NEW_BUY_IN_AUTO_TOP_OFF")),
-      hintButtons{ButtonFactory::create(on(this, &NewBuyinView::onHint), {}, HINT_BUTTON),
-                  ButtonFactory::create(on(this, &NewBuyinView::onHint), {}, HINT_BUTTON)},
-      buyinInfo_(make<BuyinInfo>()),
-      playerChipsHeader_(LabelFactory::createMLabel(Strings::getString("NEW_BUY_IN_YOUR_BALANCE"),
-                                                    "LABEL_MULLER_BOLD_25_FDA802_CENTER")),
-      timeLeftLbl_(LabelFactory::createMLabel({}, "LABEL_MULLER_BOLD_20_FFFFFF_LEFT")) {
-    sliderGroup = make<PurpleStyleSliderGroup>();
-    autoRebuyCheck = make<NewBuyInPreferenceToggle>("NEW_BUY_IN_AUTO_REBUY");
-    playerChips = LabelFactory::createMLabel({}, "LABEL_MULLER_BOLD_30_FFFFFF_CENTER");
+    : BaseTitlePurpleStylePopupView(false), buyinInfo_(addPiece(*contentLayer_, make<BuyinInfo>())) {
+    sliderGroup = addPiece(*contentLayer_, make<PurpleStyleSliderGroup>());
+    balanceFrame_ = addStrip(*contentLayer_, "popups/new-buy-in/account-balance-frame");
+    balanceHeader_ =
+        addLabel(*contentLayer_, Strings::getString("NEW_BUY_IN_YOUR_BALANCE"), "LABEL_MULLER_BOLD_25_FDA802_CENTER");
+    playerChips = addLabel(*contentLayer_, {}, "LABEL_MULLER_BOLD_30_FFFFFF_CENTER");
     playerChips->addEventListener(display::RESIZE, on(this, &NewBuyinView::onBalanceResized));
-    actionBtn = ButtonFactory::create(emitting(kit::TRIGGERED), {}, ACTION_BUTTON_STYLE);
+    autoRebuyCheck = addOption(0, "NEW_BUY_IN_AUTO_REBUY");
+    autoTopOffCheck = addOption(1, "NEW_BUY_IN_AUTO_TOP_OFF");
+    actionBtn = addButton(*contentLayer_, emitting(kit::TRIGGERED), {}, ACTION_BUTTON_STYLE, {.width = 180}, 160);
     actionBtn->setAutoFlatten(false);
-    actionBtn->setWidth(scaleValue(180));
-    actionBtn->mMaxWidth = timeLeftLbl_->mMaxWidth = scaleValue(160);
+    timeLeftLbl_ = addLabel(*contentLayer_, {}, "LABEL_MULLER_BOLD_20_FFFFFF_LEFT", {}, 160);
+}
+
+Ref<PreferenceToggle> NewBuyinView::addOption(std::size_t place, std::string_view title) {
+    const double x = 33 + 292 * static_cast<double>(place);
+    const auto option = addPiece(*contentLayer_, make<NewBuyInPreferenceToggle>(title), {.x = x, .y = 425});
+    hintButtons[place] =
+        addButton(*contentLayer_, on(this, &NewBuyinView::onHint), {}, HINT_BUTTON, {.x = x + 230, .y = 420});
+    return option;
 }
 
 void NewBuyinView::initializePopup() {
     BaseTitlePurpleStylePopupView::initializePopup();
+    closeCorner_ = CLOSE_ON_CORNER;
     setTitle(Strings::getString("NEW_BUY_IN_TITLE"));
-    balanceFrame_ = createStrip("popups/new-buy-in/account-balance-frame");
-    for (const Ref<display::DisplayObject>& part : std::initializer_list<Ref<display::DisplayObject>>{
-             buyinInfo_, sliderGroup, balanceFrame_, playerChipsHeader_, playerChips, autoRebuyCheck, autoTopOffCheck,
-             hintButtons[0], hintButtons[1], actionBtn, timeLeftLbl_})
-        contentLayer_->addChild(part);
 }
 
 void NewBuyinView::drawPopup() {
     BaseTitlePurpleStylePopupView::drawPopup();
-    for (const Ref<kit::Control>& part :
-         std::initializer_list<Ref<kit::Control>>{buyinInfo_, sliderGroup, playerChipsHeader_, playerChips, actionBtn})
-        part->validate();
-    setPosition(*buyinInfo_, centred(*buyinInfo_, width()), scaleValue(112));
-    setPosition(*sliderGroup, centred(*sliderGroup, width()), buyinInfo_->y() + buyinInfo_->height() + scaleValue(42));
-
-    setPosition(*balanceFrame_, centred(*balanceFrame_, width()), scaleValue(320));
-    const double gap = scaleValue(20), pair = playerChipsHeader_->width() + gap + playerChips->width();
-    setPosition(*playerChipsHeader_, std::trunc((width() - pair) / 2), scaleValue(333));
-    setPosition(*playerChips, playerChipsHeader_->x() + playerChipsHeader_->width() + gap, scaleValue(328));
-
-    place(*autoRebuyCheck, {.x = 33, .y = 425});
-    place(*autoTopOffCheck, {.x = 325, .y = 425});
-    place(*hintButtons[0], {.x = 263, .y = 420});
-    place(*hintButtons[1], {.x = 555, .y = 420});
-
+    centre(*buyinInfo_, width(), 112);
+    centre(*sliderGroup, width());
+    sliderGroup->setY(buyinInfo_->y() + buyinInfo_->height() + scaleValue(42));
+    centre(*balanceFrame_, width(), 320);
+    centreRow({balanceHeader_, playerChips}, 414, 328, 20);
+    balanceHeader_->setY(scaleValue(333));
+    actionBtn->validate();
     setPosition(*actionBtn, scaleValue(617), height() - actionBtn->height() - scaleValue(28));
     setPosition(*timeLeftLbl_, actionBtn->x() + scaleValue(10), actionBtn->y() + scaleValue(50));
 }
 
-void NewBuyinView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), -scaleValue(5));
+void NewBuyinView::showBounds(double minimum, double maximum) {
+    buyinInfo_->min->setText(numberToShortString(minimum));
+    buyinInfo_->max->setText(numberToShortString(maximum));
 }
 
-void NewBuyinView::showBounds(double minimum, double maximum) { buyinInfo_->setBounds(minimum, maximum); }
-
 void NewBuyinView::showAmount(double amount, bool isCovered) {
-    buyinInfo_->setCurrent(numberToDoubleShortString(amount), !isCovered);
+    buyinInfo_->setCurrent(numberToDoubleShortString(amount), isCovered);
 }
 
 void NewBuyinView::showAction(bool isCovered) {

@@ -20,22 +20,22 @@ public:
     void showTimeLeft(unsigned seconds, bool isCovered) override;
     void dispose() override;
 
-    const Ref<PreferenceToggle> autoTopOffCheck;
-    const std::array<Ref<MButton>, 2> hintButtons;  // of auto-rebuy and auto-top-off
+    Ref<PreferenceToggle> autoTopOffCheck;
+    std::array<Ref<MButton>, 2> hintButtons;  // of auto-rebuy and auto-top-off
 
 protected:
     void initializePopup() override;
     void drawPopup() override;
-    void drawCloseButton() override;
 
 private:
     class BuyinInfo;
+    Ref<PreferenceToggle> addOption(std::size_t place, std::string_view title);
     void onBalanceResized() { invalidate(); }
     void onHint(Event& event);
     void closeHint();
 
     const Ref<BuyinInfo> buyinInfo_;
-    const Ref<MLabel> playerChipsHeader_, timeLeftLbl_;
+    Ref<MLabel> balanceHeader_, timeLeftLbl_;
     Ref<display::DisplayObject> balanceFrame_;
     Ref<kit::Callout> hint_;
     loop::Timer hintTimer_;

@@ -8,12 +8,9 @@
 
 namespace poker {
 
-DashPokerWelcomeMediator::DashPokerWelcomeMediator(const DashSettingsPopupParamsVO& params)
-    : PopupMediator(make<WelcomePopupView>(PAGE)), callbacks_(params) {}
-
 void DashPokerWelcomeMediator::initialize() {
-    PopupMediator::initialize();
-    view()->addEventListener(WelcomePopupView::START_EVENT, on(this, &DashPokerWelcomeMediator::onPlay));
+    PopupOf::initialize();
+    view_->addEventListener(WelcomePopupView::START_EVENT, on(this, &DashPokerWelcomeMediator::onPlay));
     inject<ShowWindowsInStartService>()->onRushPokerWelcomePopupShow();
 }
 

@@ -7,7 +7,7 @@
 
 namespace poker {
 
-class DashPokerWelcomeMediator : public PopupMediator {
+class DashPokerWelcomeMediator : public PopupOf<WelcomePopupView> {
 public:
     static constexpr WelcomePage PAGE{
         .title = "rush_poker_title",
@@ -16,14 +16,15 @@ public:
         .mark = "popups/rush-poker-welcome/arrow",
         .pictures = "popups/rush-poker-welcome/text-up"};
 
-    explicit DashPokerWelcomeMediator(const DashSettingsPopupParamsVO& params);
+    explicit DashPokerWelcomeMediator(const DashSettingsPopupParamsVO& params) : callbacks_(params) {}
 
 protected:
+    Ref<WelcomePopupView> makeView() override { return make<WelcomePopupView>(PAGE); }
     void initialize() override;
 
 private:
     void onPlay();
-    DashSettingsPopupParamsVO callbacks_;
+    const DashSettingsPopupParamsVO callbacks_;
 };
 
 }  // namespace poker

@@ -1,7 +1,6 @@
 #include "poker/entry/dash/DashSettingsMediator.h"
 
 #include "poker/core/Constants.h"
-#include "poker/entry/dash/DashSettingsView.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/tracking/Tracker.h"
@@ -15,15 +14,9 @@ constexpr unsigned SEATS = 5;
 
 }  // namespace
 
-DashSettingsMediator::DashSettingsMediator(const DashSettingsPopupParamsVO& params)
-    : DashSettingsMediator(make<DashSettingsView>(), params) {}
-
-DashSettingsMediator::DashSettingsMediator(const Ref<DashSettingsView>& view, const DashSettingsPopupParamsVO& params)
-    : PopupMediator(view), callbacks_(params), view_(view) {}
-
 void DashSettingsMediator::initialize() {
-    PopupMediator::initialize();
-    counter_ = make<PokerChipsCounterController>(make<PokerCounter>(), view_->playerChips->label);
+    PopupOf::initialize();
+    counter_ = make<PokerChipsCounterController>(make<PokerCounter>(), view_->playerChips);
     setChips(0);
     dashManagerList_ = pokerModel_->tableOfDashManagers()->findByNumberOfSeats(SEATS);
     if (dashManagerList_.empty()) return view_->actionBtn->setEnabled(false);
@@ -75,7 +68,7 @@ void DashSettingsMediator::enterOrBuy() {
 // At a table the server has refused the seat.
 void DashSettingsMediator::closeHandler() {
     if (const auto croupier = pokerModel_->currentCroupier()) croupier->leave();
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
 }
 
 }  // namespace poker

@@ -1,6 +1,7 @@
 // Chooses the stake of the game that moves its players to a new table for every hand.
 #pragma once
 
+#include "poker/entry/dash/DashSettingsView.h"
 #include "poker/model/DataModel.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
@@ -9,18 +10,15 @@
 
 namespace poker {
 
-class DashSettingsView;
-
-class DashSettingsMediator : public PopupMediator {
+class DashSettingsMediator : public PopupOf<DashSettingsView> {
 public:
-    explicit DashSettingsMediator(const DashSettingsPopupParamsVO& params);
+    explicit DashSettingsMediator(const DashSettingsPopupParamsVO& params) : callbacks_(params) {}
 
 protected:
     void initialize() override;
     void closeHandler() override;
 
 private:
-    DashSettingsMediator(const Ref<DashSettingsView>& view, const DashSettingsPopupParamsVO& params);
     void choose(std::size_t index);
     void onSlider();
     void refreshState();
@@ -29,8 +27,7 @@ private:
     void setChips(double duration);
     bool isCovered() const { return dataModel_->chips >= currentDashManager_->buyInValue; }
 
-    DashSettingsPopupParamsVO callbacks_;
-    Ref<DashSettingsView> view_;
+    const DashSettingsPopupParamsVO callbacks_;
     Records<DashManagerVO> dashManagerList_;  // by big blind
     Ref<const DashManagerVO> currentDashManager_;
     Ref<PokerChipsCounterController> counter_;

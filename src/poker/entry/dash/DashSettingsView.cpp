@@ -1,9 +1,8 @@
 #include "poker/entry/dash/DashSettingsView.h"
 
+#include "poker/entry/BalancePlate.h"
 #include "poker/strings/Fill.h"
-#include "poker/strings/Strings.h"
 #include "poker/table/kinds/UserTablePreferences.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -12,50 +11,39 @@ namespace poker {
 class DashSettingsView::BlindsInfo : public kit::Control {
 public:
     void init() override {
-        const auto panel = ImageFactory::createByTextureId("popups/_stuff/panel-4");
-        addChild(panel);
+        const auto panel = addImage(*this, "popups/_stuff/panel-4");
         setMeasuredSize(panel->width(), panel->height());
-        put(LabelFactory::create(Strings::getString("user_table_preferences_blinds"), "up-blinds-title-label"), 0, 0.2);
-        put(LabelFactory::create(Strings::getString("dash_buy_in"), "up-blinds-title-label"), 1, 0.2);
-        put(blinds, 0, 0.4);
-        put(buyin, 1, 0.4);
+        blinds = addColumn(0, "user_table_preferences_blinds", "up-blinds-label");
+        buyin = addColumn(width() / 2, "dash_buy_in", "up-blinds-buyin-label");
         Control::init();
     }
-    const Ref<kit::Label> blinds = LabelFactory::create({}, "up-blinds-label"),
-                          buyin = LabelFactory::create({}, "up-blinds-buyin-label");
+    Ref<kit::Label> blinds, buyin;
 
 private:
-    void put(const Ref<kit::Label>& label, int half, double y) {
-        label->setWidth(width() / 2);
-        setPosition(*label, half * width() / 2, std::trunc(height() * y));
-        addChild(label);
+    Ref<kit::Label> addColumn(double x, std::string_view title, std::string_view style) {
+        const auto add = [&](std::string_view text, std::string_view look, double y) {
+            const auto label = addPiece(*this, LabelFactory::create(text, look, x, std::trunc(height() * y)));
+            label->setWidth(width() / 2);
+            return label;
+        };
+        add(Strings::getString(title), "up-blinds-title-label", 0.2);
+        return add({}, style, 0.4);
     }
 };
 
 DashSettingsView::DashSettingsView()
     : BaseMarkedTitlePopupView("dash_title", "popups/rush-poker-welcome/arrow", false),
-      actionBtn(ButtonFactory::create(emitting(kit::TRIGGERED), {}, "BUTTON_YELLOW_386_136_STYLE")),
-      playerChips(make<LabelWithBgImage>(inject<AssetsProxy>()->getPopupPanel("popups/_stuff/style5/balance-plate"),
-                                         "MLABEL_HELVETICA_NEUE_FONT_CYR_30_FFFFFF_BOLD_CENTER")),
-      blindsInfo_(make<BlindsInfo>()) {}
-
-void DashSettingsView::initialize() {
-    BaseMarkedTitlePopupView::initialize();
-    const auto header = LabelFactory::create(Strings::getString("our_account_balance"),
-                                             "LABEL_HELVETICA_NEUE_FONT_CYR_26_C8871E_MEDIUM_CENTER_GRADIENT");
-    place(*header, {.x = 50, .y = 361, .width = 360});
-    place(*playerChips, {.x = 388, .y = 345, .width = 360, .height = 66});
-    place(*actionBtn, {.width = 386});
-    for (const Ref<kit::Control>& part :
-         std::initializer_list<Ref<kit::Control>>{blindsInfo_, sliderGroup, header, playerChips, actionBtn})
-        contentLayer_->addChild(part);
+      actionBtn(addButton(*contentLayer_, emitting(kit::TRIGGERED), {}, "BUTTON_YELLOW_386_136_STYLE", {.width = 386})),
+      playerChips(addBalance(*contentLayer_, {50, 361}, {388, 345})),
+      blindsInfo_(addPiece(*contentLayer_, make<BlindsInfo>())) {
+    addPiece(*contentLayer_, sliderGroup);  // its mark reaches over their lower edge
 }
 
 void DashSettingsView::draw() {
     BaseMarkedTitlePopupView::draw();
     centre(*blindsInfo_, width(), 94);
     centre(*sliderGroup, width(), 276);
-    centre(*actionBtn, width(), 0);
+    centre(*actionBtn, width());
     actionBtn->setY(height() - actionBtn->height() - scaleValue(16));
 }
 

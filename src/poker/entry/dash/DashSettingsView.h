@@ -2,7 +2,6 @@
 #pragma once
 
 #include "poker/popups/view/BaseMarkedTitlePopupView.h"
-#include "poker/toolkit/widgets/LabelWithBgImage.h"
 #include "poker/toolkit/widgets/SliderGroup.h"
 
 namespace poker {
@@ -15,10 +14,9 @@ public:
 
     const Ref<SliderGroup> sliderGroup = make<SliderGroup>();
     const Ref<MButton> actionBtn;
-    const Ref<LabelWithBgImage> playerChips;
+    const Ref<kit::Label> playerChips;
 
 protected:
-    void initialize() override;
     void draw() override;
 
 private:

@@ -7,7 +7,6 @@ namespace poker {
 
 class HoldemTablesBlindsInfo : public kit::Control {
 public:
-    ClassNames styleClasses() const override { return {"HoldemTablesBlindsInfo"}; }
     void init() override;
 
     void setBlinds(std::string_view text) { blinds_->setText(text), invalidate(); }

@@ -2,11 +2,9 @@
 
 #include "platform/base/Numbers.h"
 #include "platform/base/Texts.h"
-#include "poker/core/screen/Scale.h"
 #include "poker/strings/Keys.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -15,8 +13,7 @@ static constexpr double BORDER = 2;  // neighbours share it
 void HoldemTablesGrid::initialize() {
     double x = 0;
     for (const std::string& name : Strings::getStrings(keys::HOLDEM_TABLES_PROF_GROUPS)) {
-        const auto column = make<HoldemTablesGridColumn>(base::upperCase(name));
-        addChild(column);
+        const auto column = addPiece(*this, make<HoldemTablesGridColumn>(base::upperCase(name)));
         column->validate();
         column->setX(std::trunc(x));
         x += column->width() - scaleValue(BORDER);

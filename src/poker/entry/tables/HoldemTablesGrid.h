@@ -8,8 +8,6 @@ namespace poker {
 
 class HoldemTablesGrid : public BaseView {
 public:
-    ClassNames styleClasses() const override { return {"HoldemTablesGrid", "BaseView"}; }
-
     double value() const { return value_; }
     void setValue(double value) {  // 0 to 1
         if (changes(value_, value)) invalidate();

@@ -1,28 +1,20 @@
 #include "poker/entry/tables/HoldemTablesGridColumn.h"
 
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 void HoldemTablesGridColumn::initialize() {
-    const double width = scaleValue(126);
-    const auto background = ImageFactory::createSlicedByTextureId("popups/holdem-tables/grid-column/bg",
-                                                                  inPixels(display::Grid::three(4, 1)));
-    background->setWidth(width);
-    addChild(background);
+    constexpr double WIDTH = 126;
+    const auto background =
+        addSliced(*this, "popups/holdem-tables/grid-column/bg", display::Grid::three(4, 1), {.width = WIDTH});
+    setMeasuredSize(background->width(), background->height());
     highlight_ = addImage(*this, "popups/holdem-tables/grid-column/highlight", {.x = -12, .y = 2});
-    const auto addTitle = [&](std::string_view style) {
-        const auto label = LabelFactory::createMLabel(title_, style, 0, scaleValue(15));
-        label->setWidth(width);
-        label->mMaxWidth = scaleValue(108);
-        addChild(label);
-        return label;
+    const auto addTitle = [this](std::string_view style) {
+        return addLabel(*this, title_, style, {.y = 15, .width = WIDTH}, 108);
     };
     plainTitle_ = addTitle("HoldemTablesGridColumn.TITLE_LABEL_STYLE");
     highlightTitle_ = addTitle("HoldemTablesGridColumn.HIGHLIGHT_TITLE_LABEL_STYLE");
-    setMeasuredSize(width, background->height());
 }
 
 void HoldemTablesGridColumn::draw() {

@@ -8,8 +8,6 @@ namespace poker {
 class HoldemTablesGridColumn : public kit::Control {
 public:
     explicit HoldemTablesGridColumn(std::string_view title) : title_(title) {}
-    ClassNames styleClasses() const override { return {"HoldemTablesGridColumn"}; }
-
     bool isSelected() const { return selected_; }
     void setSelected(bool selected) {
         if (changes(selected_, selected)) invalidate();

@@ -7,6 +7,7 @@
 #include "poker/store/StoreSystem.h"
 #include "poker/strings/Keys.h"
 #include "poker/strings/Strings.h"
+#include "poker/table/TableParams.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/tracking/Tracker.h"
@@ -28,14 +29,13 @@ std::string pairText(double first, double second) {
 }  // namespace
 
 void HoldemTablesMediator::init() {
-    setView(view_);
-    PopupMediator::init();
+    PopupOf::init();
     track("open_user_table_preference");
 }
 
 void HoldemTablesMediator::free() {
     forgetTable();  // a purchase that is still under way leads to none any more
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 void HoldemTablesMediator::forgetTable() {
@@ -48,7 +48,7 @@ void HoldemTablesMediator::onPayment(bool isSold) {
 }
 
 void HoldemTablesMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     readStakes();
     chooseDefault();
     listen();
@@ -57,7 +57,7 @@ void HoldemTablesMediator::initialize() {
 }
 
 void HoldemTablesMediator::closeHandler() {
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
     track("table_settings_menu_close");
 }
 
@@ -103,17 +103,19 @@ void HoldemTablesMediator::chooseDefault() {
 }
 
 void HoldemTablesMediator::listen() {
-    view_->playersToggle->addEventListener(kit::TRIGGERED, on(this, &HoldemTablesMediator::onPlayersChange));
-    view_->speedToggle->addEventListener(kit::TRIGGERED, on(this, &HoldemTablesMediator::onSpeedChange));
-    view_->addEventListener(HoldemTablesView::ACTION_EVENT, on(this, &HoldemTablesMediator::onAction));
-    const auto& slider = *view_->slider;
-    slider.addEventListener(kit::CHANGE, on(this, &HoldemTablesMediator::onBlindsChange));
-    slider.addEventListener(kit::END_INTERACTION, on(this, &HoldemTablesMediator::onBlindsChosen));
-    slider.addEventListener(HoldemTablesSliderGroup::TOUCH_BUTTON_MINUS_EVENT,
-                            on(this, &HoldemTablesMediator::onMinus));
-    slider.addEventListener(HoldemTablesSliderGroup::TOUCH_BUTTON_PLUS_EVENT, on(this, &HoldemTablesMediator::onPlus));
-    dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &HoldemTablesMediator::refreshControls));
-    storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &HoldemTablesMediator::onPayment));
+    using Self = HoldemTablesMediator;
+    const auto heard = [this](const auto& part, std::string_view event, auto method) {
+        part->addEventListener(event, on(this, method));
+    };
+    heard(view_->playersToggle, kit::TRIGGERED, &Self::onPlayersChange);
+    heard(view_->speedToggle, kit::TRIGGERED, &Self::onSpeedChange);
+    heard(view_, HoldemTablesView::ACTION_EVENT, &Self::onAction);
+    heard(view_->slider, kit::CHANGE, &Self::onBlindsChange);
+    heard(view_->slider, kit::END_INTERACTION, &Self::onBlindsChosen);
+    heard(view_->slider, HoldemTablesSliderGroup::TOUCH_BUTTON_MINUS_EVENT, &Self::onMinus);
+    heard(view_->slider, HoldemTablesSliderGroup::TOUCH_BUTTON_PLUS_EVENT, &Self::onPlus);
+    heard(dataModel_, DataModelEventType::CHIPS_UPDATED, &Self::refreshControls);
+    heard(storeSystem_, StoreSystemEventType::PAYMENT_COMPLETED, &Self::onPayment);
 }
 
 // The slider.
@@ -147,22 +149,18 @@ void HoldemTablesMediator::onBlindsChosen() { track("blinds_change_ens", Value::
 
 // The toggles.
 
-void HoldemTablesMediator::onPlayersChange() {
-    track("table_ players_count_choice", Value::map({{"players_count", seats()}, {"blind_value", bigBlind() / 2}}));
-    refreshControls();
-}
+void HoldemTablesMediator::onPlayersChange() { changed("table_ players_count_choice", "players_count"); }
+void HoldemTablesMediator::onSpeedChange() { changed("table_game_speed_choice", "game_speed"); }
 
-void HoldemTablesMediator::onSpeedChange() {
-    track("table_game_speed_choice", Value::map({{"game_speed", speed()}, {"blind_value", bigBlind() / 2}}));
+void HoldemTablesMediator::changed(std::string_view event, std::string_view what) {
+    const Value choice = stakeParams(presets());
+    track(event, Value::map({{std::string(what), choice[what]}, {"blind_value", choice["blind_value"]}}));
     refreshControls();
 }
 
 int HoldemTablesMediator::seats() const { return base::integer(view_->playersToggle->value()); }
 int HoldemTablesMediator::timeout() const {
     return view_->speedToggle->isLeftButtonSelected() ? Managers::NORMAL_TIMEOUT : Managers::SMALL_TIMEOUT;
-}
-std::string_view HoldemTablesMediator::speed() const {
-    return timeout() == Managers::SMALL_TIMEOUT ? "fast" : "normal";
 }
 double HoldemTablesMediator::shortfall() const { return MIN_BUYIN * bigBlind() - dataModel_->chips(); }
 
@@ -197,10 +195,6 @@ void HoldemTablesMediator::refreshGraph() {
 
 // To the table.
 
-Value HoldemTablesMediator::choice() const {
-    return Value::map({{"players_count", seats()}, {"game_speed", speed()}, {"blind_value", bigBlind() / 2}});
-}
-
 PresetsVO HoldemTablesMediator::presets() const {
     PresetsVO presets = pokerModel_->tableSettings;
     presets.numberOfSeats = seats();
@@ -213,9 +207,7 @@ void HoldemTablesMediator::onAction() { shortfall() <= 0 ? play() : buyChips(); 
 
 void HoldemTablesMediator::play() {
     const PresetsVO chosen = presets();
-    track("play_btn_click", choice()
-                                .set("rebuy_mode", chosen.autoRebuy ? "auto" : "off")
-                                .set("bankroll_mode", chosen.buyinMultiplier == 100 ? "default" : "max"));
+    track("play_btn_click", tableParams(chosen));
     selectManagerAction_(std::make_shared<const PresetsVO>(chosen));
     hideNotify();
 }
@@ -224,7 +216,7 @@ void HoldemTablesMediator::play() {
 void HoldemTablesMediator::buyChips() {
     const auto offer = dataModel_->getMinHoldemTablesPopupPriceVO(shortfall());
     const std::string reason = offer ? "btn_click_auto_price_HoldemTables" : "btn_click_menu_HoldemTables";
-    Value params = choice().set("reason", reason);
+    Value params = stakeParams(presets()).set("reason", reason);
     if (offer) params.set("price", offer->price);
     track("table_buy_chips_btn_click", params);
     if (!offer) {

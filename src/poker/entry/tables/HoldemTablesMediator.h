@@ -13,7 +13,7 @@ class StoreSystem;
 class Managers;
 class TempModel;
 
-class HoldemTablesMediator : public PopupMediator {
+class HoldemTablesMediator : public PopupOf<HoldemTablesView> {
 public:
     explicit HoldemTablesMediator(const HoldemTablesPopupParamsVO& params)
         : selectManagerAction_(params.selectManagerAction) {}
@@ -42,6 +42,7 @@ private:
     void onBlindsChosen();
     void onPlayersChange();
     void onSpeedChange();
+    void changed(std::string_view event, std::string_view what);
 
     void refreshControls();
     void refreshToggles();
@@ -49,9 +50,7 @@ private:
 
     int seats() const;
     int timeout() const;
-    std::string_view speed() const;
     double shortfall() const;  // chips that the player lacks for the smallest buy-in; else 0 or less
-    Value choice() const;      // for analytics
     PresetsVO presets() const;
     void onAction();
     void play();
@@ -59,7 +58,6 @@ private:
     void onPayment(bool isSold);
     void forgetTable();
 
-    const Ref<HoldemTablesView> view_ = make<HoldemTablesView>();
     const Handler selectManagerAction_;
     std::vector<double> stakes_, steps_;  // big blinds, and where their shares of the slider end
     std::size_t current_ = 0;

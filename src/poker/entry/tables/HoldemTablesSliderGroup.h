@@ -7,11 +7,8 @@ namespace poker {
 
 class HoldemTablesSliderGroup : public PurpleStyleSliderGroup {
 public:
-    static constexpr std::string_view TOUCH_BUTTON_MINUS_EVENT = "touch_button_minus_event";
-    static constexpr std::string_view TOUCH_BUTTON_PLUS_EVENT = "touch_button_plus_event";
-    ClassNames styleClasses() const override {
-        return {"HoldemTablesSliderGroup", "PurpleStyleSliderGroup", "SliderGroup"};
-    }
+    static constexpr std::string_view TOUCH_BUTTON_MINUS_EVENT = "touch_button_minus_event",
+                                      TOUCH_BUTTON_PLUS_EVENT = "touch_button_plus_event";
 
 protected:
     void initialize() override {
@@ -20,8 +17,6 @@ protected:
     }
     void onMinus() override { emit(TOUCH_BUTTON_MINUS_EVENT); }
     void onPlus() override { emit(TOUCH_BUTTON_PLUS_EVENT); }
-
-private:
 };
 
 }  // namespace poker

@@ -2,30 +2,31 @@
 
 #include "poker/strings/Keys.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 HoldemTablesView::HoldemTablesView()
     : BaseTitlePurpleStylePopupView(false),
-      actionButton(
-          ButtonFactory::create(on(this, &HoldemTablesView::clickHandler), "", "HoldemTablesView.ACTION_BUTTON_STYLE")),
-      playersToggle(
-          make<PurpleStylePreferenceToggle>(Strings::getString("user_table_preferences_players"), "5", "9", 5, 9)),
-      speedToggle(make<PurpleStylePreferenceToggle>(Strings::getString("user_table_preferences_speed"),
-                                                    Strings::getString("user_table_preferences_normal"),
-                                                    Strings::getString("user_table_preferences_fast"), 0, 1)) {
-    actionButton->setWidth(scaleValue(182));
-    actionButton->mMaxWidth = scaleValue(150);
+      blindsInfo(addPiece(*contentLayer_, make<HoldemTablesBlindsInfo>())),
+      grid(addPiece(*contentLayer_, make<HoldemTablesGrid>())),
+      progressBar(addPiece(*contentLayer_, make<HoldemTablesXPProgressBar>(), {.x = 732, .y = 222})),
+      actionButton(addButton(*contentLayer_, emitting(ACTION_EVENT), "", "HoldemTablesView.ACTION_BUTTON_STYLE",
+                             {.x = 614, .y = 432, .width = 182}, 150)),
+      slider(addPiece(*contentLayer_, make<HoldemTablesSliderGroup>())),
+      playersToggle(addPiece(
+          *contentLayer_,
+          make<PurpleStylePreferenceToggle>(Strings::getString("user_table_preferences_players"), "5", "9", 5, 9),
+          {.x = 34, .y = 428})),
+      speedToggle(addPiece(
+          *contentLayer_, make<PurpleStylePreferenceToggle>(Strings::getString("user_table_preferences_speed"),
+                                                            Strings::getString("user_table_preferences_normal"),
+                                                            Strings::getString("user_table_preferences_fast"), 0, 1))) {
 }
 
 void HoldemTablesView::initializePopup() {
     BaseTitlePurpleStylePopupView::initializePopup();
     setTitle(Strings::getString(keys::HOLDEM_TABLES_TITLE));
-    for (const Ref<kit::Control>& part : std::initializer_list<Ref<kit::Control>>{
-             blindsInfo, grid, progressBar, actionButton, slider, playersToggle, speedToggle})
-        contentLayer_->addChild(part);
 }
 
 void HoldemTablesView::drawPopup() {
@@ -33,16 +34,8 @@ void HoldemTablesView::drawPopup() {
     centre(*blindsInfo, width(), 78);
     centre(*grid, width(), 177);
     centre(*slider, width(), 347);
-    place(*progressBar, {.x = 732, .y = 222});
-    place(*actionButton, {.x = 614, .y = 432});
     playersToggle->validate();
-    place(*playersToggle, {.x = 34, .y = 428});
     setPosition(*speedToggle, playersToggle->x() + playersToggle->width() + scaleValue(25), playersToggle->y());
-}
-
-void HoldemTablesView::clickHandler(Event& event) {
-    BaseTitlePurpleStylePopupView::clickHandler(event);
-    if (event.currentTarget == actionButton.get()) emit(ACTION_EVENT);
 }
 
 }  // namespace poker

@@ -15,19 +15,17 @@ class HoldemTablesView : public BaseTitlePurpleStylePopupView {
 public:
     static constexpr std::string_view ACTION_EVENT = "action_event";  // play, or buy chips first
     HoldemTablesView();
-    ClassNames styleClasses() const override { return {"HoldemTablesView", "BaseTitlePurpleStylePopupView"}; }
 
-    const Ref<HoldemTablesBlindsInfo> blindsInfo = make<HoldemTablesBlindsInfo>();
-    const Ref<HoldemTablesGrid> grid = make<HoldemTablesGrid>();
-    const Ref<HoldemTablesXPProgressBar> progressBar = make<HoldemTablesXPProgressBar>();
+    const Ref<HoldemTablesBlindsInfo> blindsInfo;
+    const Ref<HoldemTablesGrid> grid;
+    const Ref<HoldemTablesXPProgressBar> progressBar;
     const Ref<MButton> actionButton;
-    const Ref<HoldemTablesSliderGroup> slider = make<HoldemTablesSliderGroup>();
+    const Ref<HoldemTablesSliderGroup> slider;
     const Ref<PurpleStylePreferenceToggle> playersToggle, speedToggle;
 
 protected:
     void initializePopup() override;
     void drawPopup() override;
-    void clickHandler(Event& event) override;
 };
 
 }  // namespace poker

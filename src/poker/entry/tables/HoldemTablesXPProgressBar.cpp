@@ -3,32 +3,26 @@
 #include "platform/base/Numbers.h"
 #include "poker/strings/Keys.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
-static constexpr double FILL_X = 3, FILL_Y = 4, LEAST = 7;  // how much of the fill always shows
+static constexpr double LEAST = 7;  // how much of the fill always shows
 
 void HoldemTablesXPProgressBar::initialize() {
-    const auto background = ImageFactory::createSlicedByTextureId("popups/holdem-tables/progress-xp/bg",
-                                                                  inPixels(display::Grid::three(7, 1)));
-    background->setWidth(scaleValue(28.5));
-    addChild(background);
-    fill_->addChild(ImageFactory::createByTextureId("popups/holdem-tables/progress-xp/fill"));
-    addPiece(*this, fill_, {.x = FILL_X, .y = FILL_Y});
+    const auto background =
+        addSliced(*this, "popups/holdem-tables/progress-xp/bg", display::Grid::three(7, 1), {.width = 28.5});
+    setMeasuredSize(background->width(), background->height());
+    addImage(*fill_, "popups/holdem-tables/progress-xp/fill");
+    addPiece(*this, fill_, {.x = 3, .y = 4});
     fillBox_ = fill_->getBounds(fill_.get());
 
-    const auto line = ImageFactory::createByTextureId("popups/holdem-tables/progress-xp/line");
-    line->setY(scaleValue(7));
-    pointer_->addChild(line);
-    pointer_->addChild(LabelFactory::createMLabel(Strings::getString(keys::HOLDEM_TABLES_XP),
-                                                  "HoldemTablesXPProgressBar.XP_LABEL_STYLE", scaleValue(31)));
+    addImage(*pointer_, "popups/holdem-tables/progress-xp/line", {.y = 7});
+    addLabel(*pointer_, Strings::getString(keys::HOLDEM_TABLES_XP), "HoldemTablesXPProgressBar.XP_LABEL_STYLE",
+             {.x = 31});
     pointer_->setX(scaleValue(4.2, false));
     pointer_->setPivotY(scaleValue(7));
     addChild(pointer_);
-    setMeasuredSize(background->width(), background->height());
 }
 
 void HoldemTablesXPProgressBar::draw() {

@@ -7,8 +7,6 @@ namespace poker {
 
 class HoldemTablesXPProgressBar : public kit::Control {
 public:
-    ClassNames styleClasses() const override { return {"HoldemTablesXPProgressBar"}; }
-
     double value() const { return value_; }
     void setValue(double value) {  // 0 to 1
         if (changes(value_, value)) invalidate();

@@ -1,16 +1,12 @@
 #include "poker/entry/waitnexthand/WaitNextHandMediator.h"
 
-#include "poker/entry/waitnexthand/WaitNextHandView.h"
 #include "poker/table/TableEntity.h"
 
 namespace poker {
 
-WaitNextHandMediator::WaitNextHandMediator(const WaitNextHandPopupParamsVO& params)
-    : PopupMediator(make<WaitNextHandView>()), table_(params.table) {}
-
 void WaitNextHandMediator::initialize() {
-    PopupMediator::initialize();
-    view()->addEventListener(kit::TRIGGERED, on(this, &WaitNextHandMediator::hideNotify));
+    PopupOf::initialize();
+    view_->addEventListener(kit::TRIGGERED, on(this, &WaitNextHandMediator::hideNotify));
     refresh();
     loop::after(SHOW_TIME, on(this, &WaitNextHandMediator::hideNotify));
     for (const auto event :
@@ -20,9 +16,8 @@ void WaitNextHandMediator::initialize() {
 }
 
 void WaitNextHandMediator::refresh() {
-    const auto shown = std::static_pointer_cast<WaitNextHandView>(view());
-    shown->setPlayers(table_->participants().size(), table_->numSits());
-    shown->setBlinds(table_->smallBlind(), table_->bigBlind());
+    view_->setPlayers(table_->participants().size(), table_->numSits());
+    view_->setBlinds(table_->smallBlind(), table_->bigBlind());
 }
 
 void WaitNextHandMediator::onStart() {

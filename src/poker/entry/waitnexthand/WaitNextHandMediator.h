@@ -1,16 +1,16 @@
 // Tells a new player who has just sat down that he waits for the next deal, and goes away by itself.
 #pragma once
 
-#include "platform/loop/Loop.h"
+#include "poker/entry/waitnexthand/WaitNextHandView.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
 
 namespace poker {
 
-class WaitNextHandMediator : public PopupMediator {
+class WaitNextHandMediator : public PopupOf<WaitNextHandView> {
 public:
     static constexpr double SHOW_TIME = 3000;
-    explicit WaitNextHandMediator(const WaitNextHandPopupParamsVO& params);
+    explicit WaitNextHandMediator(const WaitNextHandPopupParamsVO& params) : table_(params.table) {}
 
 protected:
     void initialize() override;
@@ -19,7 +19,7 @@ private:
     void refresh();
     void onStart();
 
-    Ref<TableEntity> table_;
+    const Ref<TableEntity> table_;
 };
 
 }  // namespace poker

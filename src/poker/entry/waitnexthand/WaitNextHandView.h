@@ -16,7 +16,6 @@ protected:
     void draw() override;
 
 private:
-
     const Ref<kit::Label> message_, players_, blinds_;
     const Ref<MButton> okBtn_;
 };

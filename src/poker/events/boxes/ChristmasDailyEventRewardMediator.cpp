@@ -3,7 +3,7 @@
 namespace poker {
 
 void ChristmasDailyEventRewardMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->addEventListener(ChristmasChooseItem::SELECT, on(this, &ChristmasDailyEventRewardMediator::onSelect));
     view_->yesButton->addEventListener(kit::TRIGGERED, on(this, &ChristmasDailyEventRewardMediator::hideNotify));
 }

@@ -9,10 +9,9 @@
 
 namespace poker {
 
-class ChristmasDailyEventRewardMediator : public PopupMediator {
+class ChristmasDailyEventRewardMediator : public PopupOf<ChristmasDailyEventRewardView> {
 public:
     explicit ChristmasDailyEventRewardMediator(const DailyEventPopupParamsVO&) {}
-    void init() override { setView(view_ = make<ChristmasDailyEventRewardView>()); }
 
 protected:
     void initialize() override;
@@ -22,7 +21,6 @@ private:
     void onOpened();
     void onFailed() { view_->showResults(nullptr); }
 
-    Ref<ChristmasDailyEventRewardView> view_;
     Inject<ServerConnector> serverConnector_;
     Inject<IDataModelReader> dataModel_;
 };

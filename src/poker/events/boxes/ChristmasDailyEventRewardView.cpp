@@ -22,11 +22,9 @@ void ChristmasDailyEventRewardView::initializePopup() {
     text_ = addEventPicture(*contentLayer_, TEXT, eventPictureUrl("win_popup_text_" + std::to_string(lastStep)));
     text_->load();
     addBoxes();
-    ButtonFactory::prepare(yesButton, {}, Strings::getString("daily_event_continue"),
-                           "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    place(*yesButton, {.x = (WIDTH - BOX_BUTTON_WIDTH) / 2, .y = BUTTON_Y, .width = BOX_BUTTON_WIDTH});
-    yesButton->setVisible(false);
-    contentLayer_->addChild(yesButton);
+    ButtonFactory::prepare(yesButton, {}, Strings::getString("daily_event_continue"), GREEN)->setVisible(false);
+    addPiece(*contentLayer_, yesButton,
+             {.x = (WIDTH - BOX_BUTTON_WIDTH) / 2, .y = BUTTON_Y, .width = BOX_BUTTON_WIDTH});
     waitFor({background}, PATIENCE);
 }
 

@@ -34,7 +34,7 @@ void MissionBustDailyEventMediator::initialize() {
     view_->yesButton->addEventListener(kit::TRIGGERED, on(this, &MissionBustDailyEventMediator::buyChips));
     view_->noButton->addEventListener(kit::TRIGGERED, on(this, &MissionBustDailyEventMediator::goOn));
     if (offersTable()) view_->noButton->setLabel(Strings::getString("MISSION_BUST_PLAY_NOW"));
-    EventPopupMediator::initialize();
+    PopupOf::initialize();
     if (isLeaving()) return;
     dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED,
                                  on(this, &MissionBustDailyEventMediator::refreshMission));

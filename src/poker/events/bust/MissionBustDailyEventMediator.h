@@ -8,13 +8,13 @@
 
 namespace poker {
 
-class MissionBustDailyEventMediator : public EventPopupMediator {
+class MissionBustDailyEventMediator : public PopupOf<MissionBustDailyEventView, EventPopupMediator> {
 public:
     MissionBustDailyEventMediator(const MissionBustLook& look, const DailyEventPopupParamsVO& params)
-        : EventPopupMediator(params), look_(look), shown_(look.flags, look.valueFlags) {}
-    void init() override { show(view_ = make<MissionBustDailyEventView>(look_)); }
+        : PopupOf(params), look_(look), shown_(look.flags, look.valueFlags) {}
 
 protected:
+    Ref<MissionBustDailyEventView> makeView() override { return make<MissionBustDailyEventView>(look_); }
     void initialize() override;
     void refresh() override;
 
@@ -27,7 +27,6 @@ private:
     void goOn();
 
     const MissionBustLook& look_;
-    Ref<MissionBustDailyEventView> view_;
     ShownProgress shown_;
     Inject<PokerModel> pokerModel_;
 };

@@ -21,13 +21,10 @@ std::string valueOf(const MissionCondition& condition, const EasterDailyEventMis
 }  // namespace
 
 void MissionBustDailyEventView::build() {
-    const auto time = LabelFactory::createMLabel("", look_.timeStyle);
-    addLine(16)->addChild(time);
-    countDownOn(time);
-    row_ = make<EasterDailyEventMissionItem>(look_.row);
-    setPosition(*row_, scaleValue(look_.rowPlace.x), scaleValue(look_.rowPlace.y));
+    addCountdown(*addLine(16), look_.timeStyle);
+    row_ = addPiece(*contentLayer_, make<EasterDailyEventMissionItem>(look_.row),
+                    {.x = look_.rowPlace.x, .y = look_.rowPlace.y});
     row_->setVisible(false);
-    contentLayer_->addChild(row_);
     if (const Ref<const DailyEventVO> event = dataModel_->dailyEventVO) {
         const auto& missions = event->easterDailyEventMissionItemVOs;
         if (!missions.empty()) addCondition(*missions.front());
@@ -42,9 +39,9 @@ void MissionBustDailyEventView::addCondition(const EasterDailyEventMissionItemVO
     const MissionCondition& condition = look_.condition;
     if (std::isnan(condition.isBuyIn ? mission.minBuyIn : mission.minBB)) return;  // it counts everywhere
     const auto line = addLine(look_.conditionY, look_.middle);
-    line->addChild(LabelFactory::createMLabel(Strings::getString(condition.before), condition.textStyle));
-    line->addChild(LabelFactory::createMLabel(valueOf(condition, mission), "LABEL_MULLER_BLACK_22_FEF125_LEFT"));
-    line->addChild(LabelFactory::createMLabel(Strings::getString(condition.after), condition.textStyle));
+    addLabel(*line, Strings::getString(condition.before), condition.textStyle);
+    addLabel(*line, valueOf(condition, mission), "LABEL_MULLER_BLACK_22_FEF125_LEFT");
+    addLabel(*line, Strings::getString(condition.after), condition.textStyle);
 }
 
 void MissionBustDailyEventView::addReward(const EasterDailyEventMissionRewardVO& reward) {

@@ -4,8 +4,7 @@ namespace poker {
 
 namespace {
 
-constexpr std::string_view GREEN = "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
-                           PURPLE = "BasePurpleStylePopupView.PURPLE_H55PX_BUTTON_STYLE";
+constexpr std::string_view GREEN = EventPopupView::GREEN, PURPLE = EventPopupView::PURPLE;
 constexpr MissionCondition BLINDS{"PLAY_ON_BLINDS_1", "PLAY_ON_BLINDS_VALUE", "PLAY_ON_BLINDS_2"};
 
 MissionBustLook missionBust(const MissionCondition& condition) {

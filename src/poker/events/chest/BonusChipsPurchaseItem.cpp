@@ -24,12 +24,10 @@ Ref<display::Image> addPicture(display::Container& parent, std::string_view name
 }  // namespace
 
 void BonusChipsProgressBar::init() {
-    const auto add = [this](display::Container& part) {
-        addChild(std::static_pointer_cast<display::Container>(part.shared_from_this()));
-        return addText<kit::Label>(part, "", "LABEL_LASCO_BOLD_FONT_16_f9e508_CENTER", 0, 0, WIDTH);
-    };
-    old_ = add(*oldPart_);
-    normal_ = add(*normalPart_);
+    for (const auto& [label, part] : {std::pair(&old_, oldPart_), {&normal_, normalPart_}}) {
+        addChild(part);
+        *label = addText<kit::Label>(*part, "", "LABEL_LASCO_BOLD_FONT_16_f9e508_CENTER", 0, 0, WIDTH);
+    }
     Container::init();
 }
 

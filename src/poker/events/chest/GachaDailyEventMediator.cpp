@@ -15,7 +15,7 @@ constexpr std::array GROWTH{4u, 7u, 11u};                 // steps at which the 
 void GachaDailyEventMediator::initialize() {
     view_->addEventListener(PurchaseItem::PRESS_BUTTON_EVENT, on(this, &GachaDailyEventMediator::buy));
     storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &GachaDailyEventMediator::onPaid));
-    EventPopupMediator::initialize();
+    PopupOf::initialize();
     if (isLeaving()) return;
     Context::eventDispatcher().addEventListener(GlobalEvents::CLOSE_DAILY_REWARD_POPUP,
                                                 on(this, &GachaDailyEventMediator::onChestOpened));

@@ -8,10 +8,9 @@
 
 namespace poker {
 
-class GachaDailyEventMediator : public EventPopupMediator {
+class GachaDailyEventMediator : public PopupOf<GachaDailyEventView, EventPopupMediator> {
 public:
-    using EventPopupMediator::EventPopupMediator;
-    void init() override { show(view_ = make<GachaDailyEventView>()); }
+    using PopupOf::PopupOf;
 
 protected:
     void initialize() override;
@@ -28,7 +27,6 @@ private:
     void onPaid() { view_->setEnabledBuyButtons(true); }
     void rememberChest();  // as it is before a purchase
 
-    Ref<GachaDailyEventView> view_;
     unsigned step_ = 0;  // that the view shows
     Inject<StoreSystem> storeSystem_;
     Inject<FlashParamsService> flashParams_;

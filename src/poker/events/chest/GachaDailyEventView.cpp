@@ -13,20 +13,15 @@ void GachaDailyEventView::build() {
     steps_ = make<GachaPicturesItem>();
     steps_->addEventListener(GachaPicturesItem::LOADING_COMPLETE_EVENT, on(this, &GachaDailyEventView::showWhenReady));
     addPiece(*contentLayer_, steps_, {.x = STEPS_X, .y = STEPS_Y});
-    const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_37_FFFFFF_LEFT");
-    addLine(12, 690)->addChild(time);
-    countDownOn(time);
-    for (std::size_t i = 0; i < items_.size(); ++i) {
-        items_[i] = make<PurchaseItem>();
-        place(*items_[i], {.x = ITEMS_X + PurchaseItem::WIDTH * static_cast<double>(i), .y = ITEMS_Y});
-        items_[i]->setVisible(false);
-        contentLayer_->addChild(items_[i]);
+    addCountdown(*addLine(12, 690), "LABEL_MULLER_EXTRA_BOLD_37_FFFFFF_LEFT");
+    for (double x = ITEMS_X; auto& item : items_) {
+        item = addPiece(*contentLayer_, make<PurchaseItem>(),
+                        {.x = std::exchange(x, x + PurchaseItem::WIDTH), .y = ITEMS_Y});
+        item->setVisible(false);
     }
-    const auto sticker = make<BestValueComponent>();
+    const auto sticker = addPiece(*items_.back(), make<BestValueComponent>(), {.x = 180, .y = -6});
     sticker->setTouchable(false);
     sticker->setScale(0.7);
-    place(*sticker, {.x = 180, .y = -6});
-    items_.back()->addChild(sticker);
 }
 
 void GachaDailyEventView::setPriceVO(std::size_t index, const Ref<const PokerPriceVO>& price, const ChestBonus& bonus) {

@@ -1,5 +1,6 @@
 #include "poker/events/chest/PurchaseItem.h"
 
+#include "poker/popups/view/BasePurpleStylePopupView.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
@@ -11,8 +12,7 @@ void PurchaseItem::init() {
     addChild(bonus_);
     amount_ = addText(*this, "", "LABEL_MULLER_BLACK_30_FFFFFF_CENTER", 0, 206, WIDTH);
     points_ = addText(*this, "", "LABEL_MULLER_BOLD_18_55E200_CENTER", 0, 240, WIDTH);
-    ButtonFactory::prepare(buyButton, on(this, &PurchaseItem::onTap), "",
-                           "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    ButtonFactory::prepare(buyButton, on(this, &PurchaseItem::onTap), "", BasePurpleStylePopupView::GREEN);
     addPiece(*this, buyButton, {.x = (WIDTH - 231) / 2, .y = 268, .width = 231});
     Container::init();
 }

@@ -2,10 +2,8 @@
 
 #include "platform/motion/Clock.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -19,14 +17,12 @@ void EasterDailyEventMissionItem::init() {
         addSliced(*this, look_.frame, display::Grid::nine({11, 11, 2, 42}),
                   {.width = look_.barSize + 2 * INDENT - 1, .height = ROW_HEIGHT});
     }
-    title_ = LabelFactory::createMLabel({}, look_.title, scaleValue(INDENT), scaleValue(TEXT_Y));
-    progress_ = LabelFactory::createMLabel({}, look_.progress, 0, scaleValue(TEXT_Y));
-    bar_ = make<EasterDailyEventProgressBar>(look_.barBackground, "popups/buy-menu/easter-daily-event/progress",
-                                             look_.barSize);
-    setPosition(*bar_, scaleValue(INDENT), scaleValue(BAR_Y));
-    addChild(title_);
-    addChild(progress_);
-    addChild(bar_);
+    title_ = addLabel(*this, {}, look_.title, {.x = INDENT, .y = TEXT_Y});
+    progress_ = addLabel(*this, {}, look_.progress, {.y = TEXT_Y});
+    bar_ = addPiece(*this,
+                    make<EasterDailyEventProgressBar>(look_.barBackground,
+                                                      "popups/buy-menu/easter-daily-event/progress", look_.barSize),
+                    {.x = INDENT, .y = BAR_Y});
     Container::init();
 }
 

@@ -5,7 +5,7 @@
 namespace poker {
 
 void MissionsDailyEventMediator::initialize() {
-    EventPopupMediator::initialize();
+    PopupOf::initialize();
     if (isLeaving()) return;
     dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED,
                                  on(this, &MissionsDailyEventMediator::onEventUpdated));

@@ -7,13 +7,13 @@
 
 namespace poker {
 
-class MissionsDailyEventMediator : public EventPopupMediator {
+class MissionsDailyEventMediator : public PopupOf<MissionsDailyEventView, EventPopupMediator> {
 public:
     MissionsDailyEventMediator(const MissionsLook& look, const DailyEventPopupParamsVO& params)
-        : EventPopupMediator(params), look_(look), shown_(look.flags) {}
-    void init() override { show(view_ = make<MissionsDailyEventView>(look_)); }
+        : PopupOf(params), look_(look), shown_(look.flags) {}
 
 protected:
+    Ref<MissionsDailyEventView> makeView() override { return make<MissionsDailyEventView>(look_); }
     void initialize() override;
     void refresh() override;
     bool staysForNextEvent() const override { return true; }
@@ -21,8 +21,6 @@ protected:
     virtual void onNewStep();  // a collected reward brings it
     void refreshMissions();
     void showStep(bool needAnimation, bool withoutLast = false);
-
-    Ref<MissionsDailyEventView> view_;
 
 private:
     void onEventUpdated();

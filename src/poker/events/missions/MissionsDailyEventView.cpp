@@ -1,17 +1,15 @@
 #include "poker/events/missions/MissionsDailyEventView.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 void MissionsDailyEventView::build() {
     if (!look_.hasBox) addSteps();
-    const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_34_FFFFFF_LEFT");
+    const auto time =
+        addCountdown(look_.time.x ? *contentLayer_ : *addLine(*look_.time.y), "LABEL_MULLER_EXTRA_BOLD_34_FFFFFF_LEFT");
     if (look_.time.x) place(*time, look_.time);
-    (look_.time.x ? contentLayer_ : addLine(*look_.time.y))->addChild(time);
-    countDownOn(time);
     addRows();
     if (look_.hasBox) return;
     addRewards();
@@ -31,11 +29,9 @@ void MissionsDailyEventView::addRows() {
         addSliced(*contentLayer_, "popups/buy-menu/easter-daily-event/all-missions-frame", display::Grid::three(11, 2),
                   {.x = (look_.frame.width - 830) / 2, .y = look_.rows.y - 8, .width = 830});
     }
-    for (std::size_t i = 0; i < rows_.size(); ++i) {
-        rows_[i] = make<EasterDailyEventMissionItem>(look_.row);
-        setPosition(*rows_[i], scaleValue(look_.rows.x),
-                    scaleValue(look_.rows.y + look_.rowDistance * static_cast<double>(i)));
-        contentLayer_->addChild(rows_[i]);
+    for (double y = look_.rows.y; auto& row : rows_) {
+        row = addPiece(*contentLayer_, make<EasterDailyEventMissionItem>(look_.row),
+                       {.x = look_.rows.x, .y = std::exchange(y, y + look_.rowDistance)});
     }
 }
 

@@ -22,9 +22,9 @@ private:
 class DailyEventRewardMediator : public EasterDailyEventRewardMediator {
 public:
     explicit DailyEventRewardMediator(const DailyEventPopupParamsVO& params);
-    void init() override { show(make<DailyEventRewardView>(look_)); }
 
 protected:
+    Ref<EasterDailyEventRewardView> makeView() override { return make<DailyEventRewardView>(look_); }
     void initialize() override;
     void collect() override;
 

@@ -8,7 +8,7 @@ namespace poker {
 const RewardPopupLook EASTER_REWARD{338, 508, "win_popup_bg", true}, ONLY_BACKGROUND_REWARD{391, 509, "winning_image_"};
 
 void EasterDailyEventRewardMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->yesButton->addEventListener(kit::TRIGGERED, on(this, &EasterDailyEventRewardMediator::onCollect));
 }
 

@@ -8,26 +8,22 @@
 
 namespace poker {
 
-class EasterDailyEventRewardMediator : public PopupMediator {
+class EasterDailyEventRewardMediator : public PopupOf<EasterDailyEventRewardView> {
 public:
     EasterDailyEventRewardMediator(const RewardPopupLook& look, DailyEventPopupParamsVO params)
         : params_(std::move(params)), look_(look) {}
-    void init() override { show(make<EasterDailyEventRewardView>(look_)); }
 
 protected:
-    void show(const Ref<EasterDailyEventRewardView>& view) { setView(view_ = view); }
+    Ref<EasterDailyEventRewardView> makeView() override { return make<EasterDailyEventRewardView>(look_); }
     void initialize() override;
     virtual void collect() { serverConnector_->collectPendingReward(); }
 
     const DailyEventPopupParamsVO params_;
-    Inject<ServerConnector> serverConnector_;
-
     const RewardPopupLook& look_;
+    Inject<ServerConnector> serverConnector_;
 
 private:
     void onCollect();
-
-    Ref<EasterDailyEventRewardView> view_;
 };
 
 extern const RewardPopupLook EASTER_REWARD, ONLY_BACKGROUND_REWARD;

@@ -1,6 +1,7 @@
 #include "poker/events/rewards/EasterDailyEventRewardView.h"
 
 #include "poker/core/sound/ISoundManager.h"
+#include "poker/events/missions/GachaPicturesItem.h"
 #include "poker/model/DataModel.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
@@ -25,8 +26,7 @@ void EasterDailyEventRewardView::initializePopup() {
     background->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &EasterDailyEventRewardView::sound));
     if (look_.hasPrize) addPrize();
     if (look_.hasAmount) addAmount();
-    ButtonFactory::prepare(yesButton, {}, Strings::getString("notice_collect"),
-                           "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    ButtonFactory::prepare(yesButton, {}, Strings::getString("notice_collect"), GREEN);
     addPiece(*contentLayer_, yesButton,
              {.x = (look_.width - EASTER_BUTTON_WIDTH) / 2,
               .y = look_.height - EASTER_BUTTON_Y,

@@ -1,7 +1,7 @@
 // What a finished step of an event has brought, ready to be taken.
 #pragma once
 
-#include "poker/events/missions/GachaPicturesItem.h"
+#include "poker/events/EventPictures.h"
 #include "poker/model/records/DailyEvents.h"
 #include "poker/popups/view/BasePurpleStylePopupView.h"
 

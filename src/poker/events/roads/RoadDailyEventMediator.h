@@ -11,9 +11,9 @@ class RoadDailyEventMediator : public MissionsDailyEventMediator {
 public:
     RoadDailyEventMediator(const RoadLook& look, const DailyEventPopupParamsVO& params)
         : MissionsDailyEventMediator(look.missions, params), look_(look) {}
-    void init() override { show(view_ = road_ = make<RoadDailyEventView>(look_)); }
 
 protected:
+    Ref<MissionsDailyEventView> makeView() override { return road_ = make<RoadDailyEventView>(look_); }
     void initialize() override;
     void refresh() override;
     void onNewStep() override { refresh(); }

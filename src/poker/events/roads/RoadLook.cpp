@@ -61,34 +61,28 @@ constexpr BentSection COLUMBUS_DAY_POINTS[]{
 constexpr StraightRun LABOR_DAY_POINTS[]{{10, {-430, 0}, 1}, {20, {-113, 0}, 1}, {30, {94, 0}, 1},  {40, {265, 0}, 1},
                                          {50, {500, 0}, 1},  {60, {723, 0}, 1},  {70, {956, 0}, 1}, {80, {1225, 0}, 1}};
 
-Ref<const Road> independenceDay(const DailyEventVO&) {
-    static const Ref<const Road> road =
-        std::make_shared<const Road>(Road{PathList(bentRoad(INDEPENDENCE_DAY_POINTS, {182, 224.66}, {1625, 444.55})),
-                                          7,
-                                          0.1,
-                                          {73, 66},
-                                          {-55, -22},
-                                          {{10, "car"}}});
-    return road;
+Road independenceDay() {
+    return {PathList(bentRoad(INDEPENDENCE_DAY_POINTS, {182, 224.66}, {1625, 444.55})),
+            7,
+            0.1,
+            {73, 66},
+            {-55, -22},
+            {{10, "car"}}};
 }
-Ref<const Road> olympicGames(const DailyEventVO&) {
-    static const Ref<const Road> road = std::make_shared<const Road>(
-        Road{PathList(straightRoad(OLYMPIC_GAMES_POINTS)), 7, 0.02, {41, 56}, {-121, -44}, {{10, "car"}}});
-    return road;
+Road olympicGames() {
+    return {PathList(straightRoad(OLYMPIC_GAMES_POINTS)), 7, 0.02, {41, 56}, {-121, -44}, {{10, "car"}}};
 }
-Ref<const Road> columbusDay(const DailyEventVO&) {
-    static const Ref<const Road> road =
-        std::make_shared<const Road>(Road{PathList(bentRoad(COLUMBUS_DAY_POINTS, {307, 173}, {1770, 492})),
-                                          7,
-                                          0.02,
-                                          {172, 172},
-                                          {-191, -106},
-                                          {{10, "pointer1"}, {20, "pointer2"}, {70, "pointer1"}, {73, "pointer3"}}});
-    return road;
+Road columbusDay() {
+    return {PathList(bentRoad(COLUMBUS_DAY_POINTS, {307, 173}, {1770, 492})),        7, 0.02, {172, 172}, {-191, -106},
+            {{10, "pointer1"}, {20, "pointer2"}, {70, "pointer1"}, {73, "pointer3"}}};
 }
-Ref<const Road> laborDay(const DailyEventVO&) {
-    static const Ref<const Road> road = std::make_shared<const Road>(
-        Road{PathList(straightRoad(LABOR_DAY_POINTS), true), 8, 1, {802, 115}, {-570, 156}, {{10, "parade"}}});
+Road laborDay() {
+    return {PathList(straightRoad(LABOR_DAY_POINTS), true), 8, 1, {802, 115}, {-570, 156}, {{10, "parade"}}};
+}
+
+// The same at every event, and made when the first one comes.
+template <Road (*build)()> Ref<const Road> known(const DailyEventVO&) {
+    static const Ref<const Road> road = std::make_shared<const Road>(build());
     return road;
 }
 
@@ -103,22 +97,22 @@ Ref<const Road> heroRoad(const DailyEventVO& event) {
 }  // namespace
 
 const RoadLook INDEPENDENCE_DAY_ROAD{.missions = INDEPENDENCE_DAY_LOOK,
-                                     .road = independenceDay,
+                                     .road = known<independenceDay>,
                                      .progressFlag = "INDEPENDENCE_DAY",
                                      .walkSound = Sounds::ZRPOKER_AUTO_START_V3,
                                      .rewardSound = Sounds::ZRPOKER_JACKPOT_WIN_V2};
 const RoadLook OLYMPIC_GAMES_ROAD{.missions = ROAD_LOOK,
-                                  .road = olympicGames,
+                                  .road = known<olympicGames>,
                                   .progressFlag = "OLYMPIC",
                                   .walkSound = Sounds::ZRPOKER_OLYMPIC_FAKEL_MOVE,
                                   .rewardSound = Sounds::ZRPOKER_OLYMPIC_WIN_POPUP};
 const RoadLook COLUMBUS_DAY_ROAD{.missions = ROAD_LOOK,
-                                 .road = columbusDay,
+                                 .road = known<columbusDay>,
                                  .progressFlag = "COLUMBUS",
                                  .walkSound = Sounds::ZRPOKER_OLYMPIC_FAKEL_MOVE,
                                  .rewardSound = Sounds::ZRPOKER_OLYMPIC_WIN_POPUP};
 const RoadLook LABOR_DAY_ROAD{.missions = ROAD_LOOK,
-                              .road = laborDay,
+                              .road = known<laborDay>,
                               .progressFlag = "LABOR",
                               .walkSound = Sounds::ZRPOKER_CROWD,
                               .rewardSound = Sounds::ZRPOKER_HAPPY_CROWD,

@@ -1,5 +1,7 @@
 #include "poker/events/roads/RoadMarker.h"
 
+#include "poker/toolkit/controls/Pieces.h"
+
 namespace poker {
 
 void RoadMarker::init() {
@@ -16,8 +18,7 @@ void RoadMarker::walk(const Ref<const Road>& road, int oldProgress, int progress
     if (road) {
         for (const auto& [x, y] : road->path.walk(oldProgress, progress))
             way_.push_back({scaleValue(x / 2 + road->shift.x), scaleValue(y / 2 + road->shift.y)});
-        picture_ = make<GachaPicturesItem>(road->pointerSize.x, road->pointerSize.y, false);
-        addChild(picture_);
+        picture_ = addPiece(*this, make<GachaPicturesItem>(road->pointerSize.x, road->pointerSize.y, false));
         picture_->startLoadByUrl(true, eventPictureUrl(road->pointer(oldProgress)),
                                  eventPictureUrl(road->pointer(progress)));
     }

@@ -5,15 +5,13 @@
 namespace poker {
 
 void DailyEventBuyNowView::build() {
-    const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_36_FFFFFF_LEFT_BORDER");
-    addLine(16)->addChild(time);
-    countDownOn(time);
+    addCountdown(*addLine(16), "LABEL_MULLER_EXTRA_BOLD_36_FFFFFF_LEFT_BORDER");
     addButtons({{yesButton, "BUY_NOW", GREEN}}, 478);
 }
 
 void DailyEventBuyNowMediator::initialize() {
     view_->yesButton->addEventListener(kit::TRIGGERED, on(this, &DailyEventBuyNowMediator::buy));
-    EventPopupMediator::initialize();
+    PopupOf::initialize();
 }
 
 Ref<const PokerPriceVO> DailyEventBuyNowMediator::price() const {

@@ -15,10 +15,9 @@ protected:
     void build() override;
 };
 
-class DailyEventBuyNowMediator : public EventPopupMediator {
+class DailyEventBuyNowMediator : public PopupOf<DailyEventBuyNowView, EventPopupMediator> {
 public:
-    using EventPopupMediator::EventPopupMediator;
-    void init() override { show(view_ = make<DailyEventBuyNowView>()); }
+    using PopupOf::PopupOf;
 
 protected:
     void initialize() override;
@@ -28,7 +27,6 @@ private:
     Ref<const PokerPriceVO> price() const;
     void buy();
 
-    Ref<DailyEventBuyNowView> view_;
     Inject<StoreSystem> storeSystem_;
 };
 

@@ -6,7 +6,7 @@ void DailyEventMediator::initialize() {
     view_->yesButton->addEventListener(kit::TRIGGERED, on(this, &DailyEventMediator::buyChips));
     view_->noButton->addEventListener(kit::TRIGGERED, on(this, &DailyEventMediator::backToLobby));
     view_->addEventListener(EventChoice::CLICK_TO_CHOOSE_EVENT, on(this, &DailyEventMediator::choose));
-    EventPopupMediator::initialize();
+    PopupOf::initialize();
 }
 
 void DailyEventMediator::choose(const std::string& side) {

@@ -7,23 +7,20 @@
 
 namespace poker {
 
-class DailyEventMediator : public EventPopupMediator {
+class DailyEventMediator : public PopupOf<DailyEventView, EventPopupMediator> {
 public:
     DailyEventMediator(const DailyEventLook& look, const DailyEventPopupParamsVO& params)
-        : EventPopupMediator(params), look_(look) {}
-    void init() override { show(make<DailyEventView>(look_)); }
+        : PopupOf(params), look_(look) {}
 
 protected:
-    void show(const Ref<DailyEventView>& view) { EventPopupMediator::show(view_ = view); }
+    Ref<DailyEventView> makeView() override { return make<DailyEventView>(look_); }
     void initialize() override;
     void refresh() override { view_->update(); }
-
-    const DailyEventLook& look_;
 
 private:
     void choose(const std::string& side);
 
-    Ref<DailyEventView> view_;
+    const DailyEventLook& look_;
     Inject<ServerConnector> serverConnector_;
 };
 

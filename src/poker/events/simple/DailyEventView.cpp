@@ -28,13 +28,7 @@ const ChoiceLook MATCH{470,
                        {{"choose_no", 0, 24, "0"}, {"choose_1", 0, 24, "1"}, {"choose_2", 0, 24, "2"}},
                        {{{20, 44, 185, 170}, {265, 44, 185, 170}}}};
 
-// Four of them fit into a line in every language.
-Ref<MLabel> addTo(kit::LayoutGroup& line, std::string_view text, std::string_view style) {
-    const auto label = LabelFactory::createMLabel(text, style);
-    label->mMaxWidth = scaleValue(160);
-    line.addChild(label);
-    return label;
-}
+constexpr double QUARTER = 160;  // four of them fit into a line in every language
 
 }  // namespace
 
@@ -56,23 +50,21 @@ void DailyEventView::build() {
 
 void DailyEventView::addPrizePool() {
     const auto line = addLine(look_.hasBigCountdown ? 446 : 22);
-    line->addChild(LabelFactory::createMLabel(Strings::getString("PRIZE_POOL"), CAPTION));
+    addLabel(*line, Strings::getString("PRIZE_POOL"), CAPTION);
     const std::string chips = numberToString(dataModel_->dailyEventVO()->displayShipsAmount);
-    line->addChild(LabelFactory::createMLabel(fill(Strings::getString("PRIZE_POOL_CHIPS"), chips), VALUE_STYLE));
+    addLabel(*line, fill(Strings::getString("PRIZE_POOL_CHIPS"), chips), VALUE_STYLE);
 }
 
 void DailyEventView::addState() {
     if (look_.hasBigCountdown) {
-        const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_50_FFFFFF_LEFT");
-        addLine(10)->addChild(time);
-        return countDownOn(time, "ms");
+        addCountdown(*addLine(10), "LABEL_MULLER_EXTRA_BOLD_50_FFFFFF_LEFT", "ms");
+        return;
     }
     const auto line = addLine(446);
-    addTo(*line, Strings::getString("daily_event_time_left"), CAPTION);
-    const auto time = addTo(*line, "", VALUE_STYLE);
-    addTo(*line, Strings::getString("daily_event_status"), CAPTION);
-    state_ = addTo(*line, "", {});
-    countDownOn(time);
+    addLabel(*line, Strings::getString("daily_event_time_left"), CAPTION, {}, QUARTER);
+    addCountdown(*line, VALUE_STYLE)->mMaxWidth = scaleValue(QUARTER);
+    addLabel(*line, Strings::getString("daily_event_status"), CAPTION, {}, QUARTER);
+    state_ = addLabel(*line, "", {}, {}, QUARTER);
 }
 
 // An event with states has a picture for each choice, unless the choice stands on it.

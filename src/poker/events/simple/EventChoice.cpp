@@ -15,11 +15,10 @@ void EventChoice::init() {
     for (const auto& picture : pictures_) picture->load();
     hint_->load();
     for (std::size_t side = 0; side < buttons_.size(); ++side) {
-        buttons_[side] = ButtonFactory::create(on(this, &EventChoice::choose).with(std::to_string(side + 1)), "",
-                                               "CHOOSE_ITEM_BUTTON_STYLE");
         const display::Rectangle& area = look_.buttons[side];
-        place(*buttons_[side], {.x = area.x, .y = area.y, .width = area.width, .height = area.height});
-        addChild(buttons_[side]);
+        buttons_[side] =
+            addButton(*this, bubbling(CLICK_TO_CHOOSE_EVENT, std::to_string(side + 1)), "", "CHOOSE_ITEM_BUTTON_STYLE",
+                      {.x = area.x, .y = area.y, .width = area.width, .height = area.height});
     }
     Container::init();
 }

@@ -28,8 +28,6 @@ public:
     void show(std::string_view choice);  // another text counts as none yet
 
 private:
-    void choose(std::string side) { bubble(CLICK_TO_CHOOSE_EVENT, side); }
-
     const ChoiceLook& look_;
     std::vector<Ref<ImageLoader>> pictures_;
     std::array<Ref<MButton>, 2> buttons_;

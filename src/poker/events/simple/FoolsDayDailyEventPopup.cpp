@@ -30,9 +30,7 @@ void FoolsDayDailyEventView::build() {
     lock_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &FoolsDayDailyEventView::showWhenReady));
     lock_->load();
 
-    const auto time = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_29_FFFFFF_LEFT");
-    addLine(30)->addChild(time);
-    countDownOn(time);
+    addCountdown(*addLine(30), "LABEL_MULLER_EXTRA_BOLD_29_FFFFFF_LEFT");
     addButtons({{yesButton, "daily_event_buy_chips", GREEN}, {noButton, "daily_event_continue", PURPLE}}, 478);
 }
 
@@ -48,7 +46,7 @@ void FoolsDayDailyEventView::update() {
 void FoolsDayDailyEventMediator::initialize() {
     view_->yesButton->addEventListener(kit::TRIGGERED, on(this, &FoolsDayDailyEventMediator::buyChips));
     view_->noButton->addEventListener(kit::TRIGGERED, on(this, &FoolsDayDailyEventMediator::backToLobby));
-    EventPopupMediator::initialize();
+    PopupOf::initialize();
     if (isLeaving()) return;
     dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED,
                                  on(this, &FoolsDayDailyEventMediator::onEventUpdated));

@@ -24,10 +24,9 @@ private:
 };
 
 // Asks for the latest figures when it opens.
-class FoolsDayDailyEventMediator : public EventPopupMediator {
+class FoolsDayDailyEventMediator : public PopupOf<FoolsDayDailyEventView, EventPopupMediator> {
 public:
-    using EventPopupMediator::EventPopupMediator;
-    void init() override { show(view_ = make<FoolsDayDailyEventView>()); }
+    using PopupOf::PopupOf;
 
 protected:
     void initialize() override;
@@ -39,7 +38,6 @@ protected:
 private:
     void onEventUpdated();
 
-    Ref<FoolsDayDailyEventView> view_;
     Inject<ServerConnector> serverConnector_;
 };
 

@@ -11,10 +11,9 @@ constexpr double CLIMB_DELAY = 1, LADDER_X = 201, LADDER_Y = 62;
 
 void LadderDailyEventView::build() {
     DailyEventView::build();
-    setPosition(*ladder_, scaleValue(LADDER_X), scaleValue(LADDER_Y));
     ladder_->addEventListener(GachaPicturesItem::LOADING_COMPLETE_EVENT,
                               on(this, &LadderDailyEventView::showWhenReady));
-    contentLayer_->addChild(ladder_);
+    addPiece(*contentLayer_, ladder_, {.x = LADDER_X, .y = LADDER_Y});
 }
 
 void LadderDailyEventView::addGachaPictureItem(bool needAnimation) {

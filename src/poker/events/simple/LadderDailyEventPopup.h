@@ -26,10 +26,10 @@ class LadderDailyEventMediator : public DailyEventMediator {
 public:
     explicit LadderDailyEventMediator(const DailyEventPopupParamsVO& params)
         : DailyEventMediator(DEFAULT_LOOK, params) {}
-    void init() override { show(ladder_ = make<LadderDailyEventView>()); }
     void free() override;
 
 protected:
+    Ref<DailyEventView> makeView() override { return ladder_ = make<LadderDailyEventView>(); }
     void initialize() override;
     void refresh() override;
     bool staysForNextEvent() const override { return true; }

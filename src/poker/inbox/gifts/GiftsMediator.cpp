@@ -7,19 +7,13 @@ namespace poker {
 
 static constexpr std::string_view GIFTS = "gifts_popup";
 
-void GiftsMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
 void GiftsMediator::free() {
-    release();
     serverConnector_->clearResponse(request_);
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 void GiftsMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->addEventListener(GiftsView::BUY_FOR_TABLE_EVENT, on(this, &GiftsMediator::sendToTable));
     view_->addEventListener(GiftsView::BUY_GIFT_EVENT, on(this, &GiftsMediator::sendToPlayer));
     view_->addEventListener(GiftsView::CHANGE_TAB_EVENT, on(this, &GiftsMediator::onTab));
@@ -37,7 +31,7 @@ void GiftsMediator::build() {
     showTab(tempModel_->lastTab.value_or(""));
     view_->giftList()->validate();
     view_->giftList()->setVerticalScrollPosition(tempModel_->lastScrollPosition);
-    loop::after(300, on(this, &GiftsMediator::stopWaiting));
+    view_->stopWaiting(300);
 }
 
 // The shelves.
@@ -67,11 +61,7 @@ void GiftsMediator::showTab(std::string_view tab) {
 }
 
 void GiftsMediator::onTab(const std::string& tab) {
-    const std::string& manager = pokerModel_->lastActiveManagerId();
-    Tracker::track("gift_type_btn_click", GIFTS,
-                   Value::map({{"manager", manager},
-                               {"blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0},
-                               {"gift_type", tab}}));
+    Tracker::track("gift_type_btn_click", GIFTS, pokerModel_->lastTableParams().set("gift_type", tab));
     showTab(tab);
 }
 
@@ -113,7 +103,7 @@ void GiftsMediator::onSelectAndBuy(const Gift& gift) {
 
 void GiftsMediator::closeHandler() {
     tempModel_->lastScrollPosition = view_->giftList()->verticalScrollPosition();
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
 }
 
 }  // namespace poker

@@ -12,10 +12,9 @@ namespace poker {
 
 // Opens where the player has closed it, and on the first shelf after a gift was sent. The table shows the gift when the
 // game server tells it.
-class GiftsMediator : public PopupMediator {
+class GiftsMediator : public PopupOf<GiftsView> {
 public:
     explicit GiftsMediator(const GiftPopupParamsVO& params) : params_(params) {}
-    void init() override;
     void free() override;
 
 protected:
@@ -26,7 +25,6 @@ private:
     using Gift = Ref<TableGiftData>;
 
     void build();
-    void stopWaiting() { view_->setWaitingAnimation(false); }
     std::vector<Gift> giftsOf(std::string_view tab) const;
     std::string defaultTab() const;
     void showTab(std::string_view tab);
@@ -39,7 +37,6 @@ private:
     void onSelectAndBuy(const Gift& gift);
 
     const GiftPopupParamsVO params_;
-    const Ref<GiftsView> view_ = make<GiftsView>();
     Gift selected_;
     RequestId request_ = 0;
 

@@ -1,7 +1,6 @@
 #include "poker/inbox/gifts/GiftsView.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
@@ -15,26 +14,21 @@ void GiftsView::initializePopup() {
     BaseTitlePurpleStylePopupView::initializePopup();
     setTitle(Strings::getString("table_gifts_title"));
     initWaitingAnimationMC();
-    for (std::size_t i = 0; i < TABS.size(); ++i) {
-        tabs_[i] = ButtonFactory::create(on(this, &GiftsView::clickHandler), "", TAB_STYLES[i]);
-        place(*tabs_[i], {.x = 12, .y = 84.0 + 78 * static_cast<double>(i)});
-        contentLayer_->addChild(tabs_[i]);
-    }
+    for (std::size_t i = 0; i < TABS.size(); ++i)
+        tabs_[i] = poker::addButton(*contentLayer_, emitting(CHANGE_TAB_EVENT, TABS[i]), "", TAB_STYLES[i],
+                                    {.x = 12, .y = 84.0 + 78 * static_cast<double>(i)});
     addSliced(*contentLayer_, "popups/gifts/frame", display::Grid::nine({14, 14, 772, 322}),
               {.x = 136, .y = 84, .width = 680, .height = 378});
-    giftList_ = make<MList>();
-    giftList_->setRowFactory([] { return make<GiftListItem>(); });
-    giftList_->setSelectable(false);
-    giftList_->setLayout({.kind = kit::Layout::TILED_ROWS, .gap = 0});
-    giftList_->setAxes(kit::Axis::OFF, kit::Axis::AUTOMATIC);
-    giftList_->setBars(kit::BarDisplay::FLOATING, {}, "custom_vertical_layout_scroll_bar_style");
+    giftList_ = makeList([] { return make<GiftListItem>(); }, kit::BarDisplay::FLOATING,
+                         "custom_vertical_layout_scroll_bar_style");
+    giftList_->setLayout({.kind = kit::Layout::TILED_ROWS});
     addPiece(*contentLayer_, giftList_, {.x = 128, .y = 100, .width = 684, .height = 350});
-    buyForTableButton_ = addButton("table_gifts_buy_for_table", 198);
-    buyGiftButton_ = addButton("table_gifts_buy_gift", 490);
+    buyForTableButton_ = addButton(BUY_FOR_TABLE_EVENT, "table_gifts_buy_for_table", 198);
+    buyGiftButton_ = addButton(BUY_GIFT_EVENT, "table_gifts_buy_gift", 490);
 }
 
-Ref<MButton> GiftsView::addButton(std::string_view textKey, double x) {
-    return poker::addButton(*contentLayer_, on(this, &GiftsView::clickHandler), Strings::getString(textKey),
+Ref<MButton> GiftsView::addButton(std::string_view event, std::string_view textKey, double x) {
+    return poker::addButton(*contentLayer_, emitting(event), Strings::getString(textKey),
                             "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE", {.x = x, .y = 480, .width = 264}, 240);
 }
 
@@ -50,14 +44,6 @@ void GiftsView::setButtons(bool canSend, bool canPay) {
     buyGiftButton_->setEnabled(canSend);
     buyGiftButton_->setLabel(Strings::getString(canPay || !canSend ? "table_gifts_buy_gift" : "table_gifts_buy_chips"));
     buyForTableButton_->setEnabled(canSend && canPay);
-}
-
-void GiftsView::clickHandler(Event& event) {
-    BaseTitlePurpleStylePopupView::clickHandler(event);
-    if (event.currentTarget == buyForTableButton_.get()) emit(BUY_FOR_TABLE_EVENT);
-    if (event.currentTarget == buyGiftButton_.get()) emit(BUY_GIFT_EVENT);
-    const auto tab = std::ranges::find(tabs_, event.currentTarget, &Ref<MButton>::get);
-    if (tab != tabs_.end()) emit(CHANGE_TAB_EVENT, TABS[static_cast<std::size_t>(tab - tabs_.begin())]);
 }
 
 }  // namespace poker

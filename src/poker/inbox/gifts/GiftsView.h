@@ -21,10 +21,9 @@ public:
 
 protected:
     void initializePopup() override;
-    void clickHandler(Event& event) override;
 
 private:
-    Ref<MButton> addButton(std::string_view textKey, double x);
+    Ref<MButton> addButton(std::string_view event, std::string_view textKey, double x);
 
     Ref<MList> giftList_;
     Ref<MButton> buyForTableButton_, buyGiftButton_;

@@ -9,13 +9,8 @@ namespace poker {
 
 static constexpr std::string_view GACHA = "gacha_popup";
 
-void GachaMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
 void GachaMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     if (gachaSystem_->state() == GachaSystem::STATE_NONE) return hideNotify();  // it ended before it was seen
     view_->addEventListener(GachaView::BUY_EVENT, on(this, &GachaMediator::buy));
     view_->addEventListener(GachaView::COLLECT_COLLECTION_REWARD_EVENT, on(this, &GachaMediator::collect));

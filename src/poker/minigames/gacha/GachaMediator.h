@@ -9,13 +9,13 @@
 
 namespace poker {
 
-class GachaMediator : public PopupMediator {
+class GachaMediator : public PopupOf<GachaView> {
 public:
     explicit GachaMediator(const PopupOpening& opening)
-        : reason_(opening.params.as<GachaPopupParamsVO>().reason), view_(make<GachaView>(*opening.clips)) {}
-    void init() override;
+        : reason_(opening.params.as<GachaPopupParamsVO>().reason), artwork_(opening.clips) {}
 
 protected:
+    Ref<GachaView> makeView() override { return make<GachaView>(*artwork_); }
     void initialize() override;
 
 private:
@@ -29,7 +29,7 @@ private:
     void collect();
 
     const std::string reason_;
-    const Ref<GachaView> view_;
+    const Ref<clips::Bundle> artwork_;
     Inject<GachaSystem> gachaSystem_;
     Inject<IDataModelReader> dataModel_;
     Inject<StoreSystem> storeSystem_;

@@ -30,8 +30,7 @@ void GachaView::initializePopup() {
     addBgDecoration("popups/gacha-event/panel", display::Grid::three(5, 2), {.x = 12, .y = 12, .width = 802});
     place(*this, {.width = WIDTH, .height = HEIGHT});
     addArtwork();
-    time_ = LabelFactory::createMLabel("", "LABEL_MULLER_EXTRA_BOLD_36_FFFFFF_LEFT", 0, scaleValue(89));
-    contentLayer_->addChild(time_);
+    time_ = addLabel(*contentLayer_, "", "LABEL_MULLER_EXTRA_BOLD_36_FFFFFF_LEFT", {.y = 89});
     const auto& collection = gachaSystem_->gachaCollectionVO();
     if (!collection) return;  // the mediator closes it
 
@@ -58,7 +57,7 @@ void GachaView::addArtwork() {
     setPosition(*artwork_, scaleValue(7), scaleValue(-5));
     addChildAt(artwork_, 1);  // below the content
 
-    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
+    initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE", {});
     if (const auto holder = artwork_->child("mcBtnClose")) {  // its place; the button lies above the content
         const display::Point place = holder->transformTo(this).apply(display::Point{});
         setPosition(*closeBtn_, place.x, place.y);
@@ -80,7 +79,7 @@ void GachaView::addPuzzles(const GachaCollectionVO& collection) {
 }
 
 Ref<MButton> GachaView::addButton(const Handler& listener, const std::string& text, double x, double y) {
-    const auto button = ButtonFactory::create(listener, text, "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
+    const auto button = ButtonFactory::create(listener, text, GREEN);
     button->setAutoFlattenStep(10);
     addPiece(*contentLayer_, button, {.x = x, .y = y, .width = 233});
     return button;

@@ -2,7 +2,6 @@
 
 #include "poker/core/sound/Sounds.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
@@ -24,8 +23,7 @@ void GachaWinView::initializePopup() {
     const auto image = addPiece(
         *contentLayer_, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(335), scaleValue(389))),
         {.x = 3.5});
-    addButton(*contentLayer_, on(this, &GachaWinView::collect), Strings::getString("buy_chips_collect"),
-              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+    addButton(*contentLayer_, emitting(COLLECT_EVENT), Strings::getString("buy_chips_collect"), GREEN,
               {.x = (WIN_WIDTH - BUTTON_WIDTH) / 2, .y = 418, .width = BUTTON_WIDTH});
     addLabel(*contentLayer_, numberToString(reward_), "LABEL_TT_SOUSES_BLACK_ITALIC_39_fdeb25_CENTER",
              {.y = 326, .width = WIN_WIDTH}, WIN_WIDTH);
@@ -33,11 +31,6 @@ void GachaWinView::initializePopup() {
     const std::string url =
         inject<UrlFactory>()->getGachaImageUrl(puzzle_.collectionId, "win_popup_" + puzzle_.gachaId);
     waitFor({make<ImageLoader>(image, url)}, PATIENCE);
-}
-
-void GachaWinMediator::init() {
-    setView(make<GachaWinView>(params_, reward()));
-    PopupMediator::init();
 }
 
 double GachaWinMediator::reward() const {
@@ -52,8 +45,8 @@ bool GachaWinMediator::isLastPuzzle() const {
 }
 
 void GachaWinMediator::initialize() {
-    PopupMediator::initialize();
-    view()->addEventListener(GachaWinView::COLLECT_EVENT, on(this, &GachaWinMediator::collect));
+    PopupOf::initialize();
+    view_->addEventListener(GachaWinView::COLLECT_EVENT, on(this, &GachaWinMediator::collect));
     soundManager_->play(isLastPuzzle() ? Sounds::ZRPOKER_BIG_WIN_BRASLET : Sounds::ZRPOKER_ROUND_1_WIN);
     muteMusicService_->muteOnTime(isLastPuzzle() ? 10000 : 4000);
     Tracker::track("gacha_win_popup_open", "gacha_popup");

@@ -19,18 +19,16 @@ protected:
     void initializePopup() override;
 
 private:
-    void collect() { emit(COLLECT_EVENT); }
-
     const GachaWinPopupParamsVO puzzle_;
     const double reward_;
 };
 
-class GachaWinMediator : public PopupMediator {
+class GachaWinMediator : public PopupOf<GachaWinView> {
 public:
     explicit GachaWinMediator(GachaWinPopupParamsVO params) : params_(std::move(params)) {}
-    void init() override;
 
 protected:
+    Ref<GachaWinView> makeView() override { return make<GachaWinView>(params_, reward()); }
     void initialize() override;
 
 private:

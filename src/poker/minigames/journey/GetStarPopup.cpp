@@ -1,7 +1,6 @@
 #include "poker/minigames/journey/GetStarPopup.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/controls/TextFit.h"
 #include "poker/toolkit/format/Numbers.h"
@@ -25,39 +24,33 @@ std::vector<std::string_view> GetStarView::getAssets() {
 
 void GetStarView::initialize() {
     initBg(CARDS[static_cast<std::size_t>(std::clamp(starId_, 1, 3) - 1)]);
-    initTitle("base-popup-view-title-label-5-style", Strings::getString("get_star_title_label"));
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("get_star_title_label"), 25);
     addBgDecoration(CHIP, {}, {.x = 265, .y = 380});
-    const auto caption =
-        LabelFactory::create(Strings::getString("get_star_reward_label"),
-                             "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_26_FEFEFE_RIGHT", scaleValue(7), scaleValue(377));
-    caption->setWidth(scaleValue(250));
-    passiveLayer_->addChild(caption);
-    const auto value = LabelFactory::create(
-        numberToString(reward_), "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_50_FEFEFE_LEFT", scaleValue(300), scaleValue(368));
-    passiveLayer_->addChild(value);
+    addText<kit::Label>(*passiveLayer_, Strings::getString("get_star_reward_label"),
+                        "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_26_FEFEFE_RIGHT", 7, 377, 250);
+    const auto value =
+        addPiece(*passiveLayer_,
+                 LabelFactory::create(numberToString(reward_), "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_50_FEFEFE_LEFT"),
+                 {.x = 300, .y = 368});
     value->setWidth(width() - value->x() - scaleValue(20));
     value->validate();  // takes its look
     fontAutoResize(*value);
-    button_ = ButtonFactory::create(on(this, &GetStarView::collect), Strings::getString("stars_journey_info_ok_button"),
-                                    "BUTTON_YELLOW_386_136_STYLE");
-    contentLayer_->addChild(button_);
+    button_ = addButton(*contentLayer_, emitting(COLLECT_EVENT), Strings::getString("stars_journey_info_ok_button"),
+                        "BUTTON_YELLOW_386_136_STYLE");
 }
 
 void GetStarView::draw() {
-    BaseView::draw();
-    drawTitle(25);
+    BasePopupView::draw();
     centre(*button_, width(), 422);
-    drawFrame();
 }
 
 void GetStarMediator::initialize() {
-    PopupMediator::initialize();
-    view()->addEventListener(GetStarView::COLLECT_EVENT, on(this, &GetStarMediator::collect));
+    PopupOf::initialize();
+    view_->once(GetStarView::COLLECT_EVENT, on(this, &GetStarMediator::collect));
     Tracker::track("get_star_popup_open", GET_STAR);
 }
 
 void GetStarMediator::collect() {
-    view()->removeEventListeners(GetStarView::COLLECT_EVENT);
     Tracker::track("collect_btn_click", GET_STAR, Value::map({{"starId", params_.starId}, {"reward", params_.reward}}));
     serverConnector_->inbox_collectRequest({params_.requestId});
     inboxNotifications_->removeRequest();

@@ -15,26 +15,23 @@ public:
     static std::vector<std::string_view> getAssets();
 
     GetStarView(int starId, double reward) : starId_(starId), reward_(reward) {}
-    ClassNames styleClasses() const override { return {"GetStarView", "BasePopupView", "BaseView"}; }
 
 protected:
     void initialize() override;
     void draw() override;
 
 private:
-    void collect() { emit(COLLECT_EVENT); }
-
     const int starId_;
     const double reward_;
     Ref<MButton> button_;
 };
 
-class GetStarMediator : public PopupMediator {
+class GetStarMediator : public PopupOf<GetStarView> {
 public:
-    explicit GetStarMediator(const GetStarPopupParamsVO& params)
-        : PopupMediator(make<GetStarView>(params.starId, params.reward)), params_(params) {}
+    explicit GetStarMediator(const GetStarPopupParamsVO& params) : params_(params) {}
 
 protected:
+    Ref<GetStarView> makeView() override { return make<GetStarView>(params_.starId, params_.reward); }
     void initialize() override;
 
 private:

@@ -1,9 +1,7 @@
 #include "poker/minigames/journey/Globe.h"
 
-#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -53,11 +51,10 @@ void Globe::update() {
 }
 
 void Globe::put(Icon::Kind kind, const Text& photoUrl, int place) {
-    const auto icon = make<Icon>(kind, photoUrl.value_or(""));
-    setPosition(*icon, scaleValue(MAP_CENTER.x + RADIUS * std::cos(angleOf(place))),
-                scaleValue(MAP_CENTER.y + RADIUS * std::sin(angleOf(place))));
-    icon->setRotation(tiltOf(place));
-    icons_->addChild(icon);
+    addPiece(
+        *icons_, make<Icon>(kind, photoUrl.value_or("")),
+        {.x = MAP_CENTER.x + RADIUS * std::cos(angleOf(place)), .y = MAP_CENTER.y + RADIUS * std::sin(angleOf(place))})
+        ->setRotation(tiltOf(place));
 }
 
 void Globe::turn(double angle) {

@@ -13,7 +13,6 @@ class Globe : public kit::Control {
 public:
     static constexpr int PLACES = 30;  // one for each mission of the three stars
 
-    ClassNames styleClasses() const override { return {"Globe", "Control"}; }
     void init() override;
     void update();  // everybody stands on his place, and the player's turns to the top
 

@@ -5,13 +5,8 @@
 
 namespace poker {
 
-void StarsJourneyMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
 void StarsJourneyMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->addEventListener(StarsJourneyView::SKIP_EVENT, on(this, &StarsJourneyMediator::skip));
     dataModel_->addEventListener(DataModelEventType::MISSION_UPDATED, on(this, &StarsJourneyMediator::update));
     view_->setWaitingAnimation(true);
@@ -32,13 +27,8 @@ void StarsJourneyMediator::update() {
 void StarsJourneyMediator::skip() {
     Tracker::track("skip_mission_btn_click", "stars_journey_popup", Value::map({{"price", skipPrice_->price}}));
     if (std::exchange(isBuying_, true)) return;
-    storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &StarsJourneyMediator::onPaid));
+    storeSystem_->once(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &StarsJourneyMediator::onPaid));
     storeSystem_->buy(skipPrice_, "other");
-}
-
-void StarsJourneyMediator::onPaid() {
-    storeSystem_->removeEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &StarsJourneyMediator::onPaid));
-    isBuying_ = false;
 }
 
 }  // namespace poker

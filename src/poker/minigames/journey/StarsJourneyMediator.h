@@ -7,19 +7,15 @@
 
 namespace poker {
 
-class StarsJourneyMediator : public PopupMediator {
-public:
-    void init() override;
-
+class StarsJourneyMediator : public PopupOf<StarsJourneyView> {
 protected:
     void initialize() override;
 
 private:
     void update();
     void skip();
-    void onPaid();
+    void onPaid() { isBuying_ = false; }
 
-    const Ref<StarsJourneyView> view_ = make<StarsJourneyView>();
     Ref<const PokerPriceVO> skipPrice_;
     bool isBuying_ = false;
     Inject<IDataModelReader> dataModel_;

@@ -18,10 +18,6 @@ constexpr std::string_view BACKGROUND = "popups/_stuff/style5/popup_background",
 constexpr display::Point GLOBE{23, 168};
 constexpr double REWARD_END = 788;
 
-double centred(const display::DisplayObject& view, const display::DisplayObject& part) {
-    return std::trunc((view.width() - part.width()) / 2);
-}
-
 }  // namespace
 
 void MissionProgressProgressBar::init() {
@@ -38,8 +34,8 @@ std::vector<std::string_view> StarsJourneyView::getAssets() {
 void StarsJourneyView::initialize() {
     initBg(BACKGROUND);
     addBgDecoration(HEAD);
-    initTitle("base-popup-view-title-label-5-style", Strings::getString("stars_journey_title"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("stars_journey_title"), 25);
+    initRoundCloseButton();
     initWaitingAnimationMC();
     addBgDecoration(SKY, {}, {.x = GLOBE.x, .y = 74, .width = 782});
 
@@ -68,20 +64,15 @@ void StarsJourneyView::addMission() {
 
     addText<kit::Label>(*mission_, Strings::getString("stars_journey_info_reward_label") + ":",
                         "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_24_C8871E_RIGHT", 535, 92, 250);
-    reward_ = LabelFactory::createMLabel("", "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_47_FFFFFF_LEFT");
-    reward_->mMaxWidth = scaleValue(200);  // beside the percentage
-    chips_ = ImageFactory::createByTextureId(CHIPS);
-    mission_->addChild(reward_);
-    mission_->addChild(chips_);
+    reward_ = addLabel(*mission_, "", "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_47_FFFFFF_LEFT", {}, 200);
+    chips_ = addImage(*mission_, CHIPS);
 
     skipButton_ = addButton(*mission_, emitting(SKIP_EVENT), "", "button_green_225_63", {.y = 435, .width = 242});
     contentLayer_->addChild(mission_);
 }
 
 void StarsJourneyView::addCompletion() {
-    const auto picture = ImageFactory::createByTextureId(DONE);
-    picture->setScale(0.8);
-    addPiece(*completion_, picture, {.x = 38, .y = 95});
+    addImage(*completion_, DONE, {.x = 38, .y = 95})->setScale(0.8);
     addText(*completion_, Strings::getString("stars_journey_missions_completed"),
             "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_32_FFFFFF_LEFT", 134, 107, 650);
     contentLayer_->addChild(completion_);
@@ -107,17 +98,10 @@ void StarsJourneyView::update(const StarsJourneyInfoPopupParamsVO& info) {
 
 void StarsJourneyView::draw() {
     BasePopupView::draw();
-    drawTitle(25);
     reward_->validate();
     setPosition(*reward_, scaleValue(REWARD_END) - reward_->width(), scaleValue(118));
     setPosition(*chips_, reward_->x() - scaleValue(50), scaleValue(128));
-    skipButton_->validate();
-    skipButton_->setX(centred(*this, *skipButton_));
-}
-
-void StarsJourneyView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
+    centre(*skipButton_, width());
 }
 
 }  // namespace poker

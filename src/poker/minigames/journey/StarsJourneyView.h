@@ -26,13 +26,11 @@ public:
     static constexpr std::string_view SKIP_EVENT = "SKIP_EVENT";
     static std::vector<std::string_view> getAssets();
 
-    ClassNames styleClasses() const override { return {"StarsJourneyView", "BasePopupView", "BaseView"}; }
     void update(const StarsJourneyInfoPopupParamsVO& info);
 
 protected:
     void initialize() override;
     void draw() override;
-    void drawCloseButton() override;
 
 private:
     void addGlobe();

@@ -5,8 +5,8 @@
 namespace poker {
 
 void StarsJourneyWelcomeMediator::initialize() {
-    PopupMediator::initialize();
-    view()->addEventListener(WelcomePopupView::START_EVENT, on(this, &StarsJourneyWelcomeMediator::closeHandler));
+    PopupOf::initialize();
+    view_->addEventListener(WelcomePopupView::START_EVENT, on(this, &StarsJourneyWelcomeMediator::closeHandler));
     inject<ShowWindowsInStartService>()->onStarsJourneyWelcomePopupShow();
 }
 

@@ -6,7 +6,7 @@
 
 namespace poker {
 
-class StarsJourneyWelcomeMediator : public PopupMediator {
+class StarsJourneyWelcomeMediator : public PopupOf<WelcomePopupView> {
 public:
     static constexpr WelcomePage PAGE{
         .title = "sj_welcome_title",
@@ -15,9 +15,8 @@ public:
         .mark = "popups/star-missions/star",
         .pictures = "popups/stars-journey-welcome/image"};
 
-    StarsJourneyWelcomeMediator() : PopupMediator(make<WelcomePopupView>(PAGE)) {}
-
 protected:
+    Ref<WelcomePopupView> makeView() override { return make<WelcomePopupView>(PAGE); }
     void initialize() override;
 };
 

@@ -5,17 +5,14 @@
 #include "platform/motion/Clock.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 // Lamps.
 
 void SlotLamp::init() {
-    unlit_ = ImageFactory::createByTextureId("mini-games/slot/lamp/without-light");
-    lit_ = ImageFactory::createByTextureId("mini-games/slot/lamp/with-light");
-    addChild(unlit_);
-    addChild(lit_);
+    unlit_ = addImage(*this, "mini-games/slot/lamp/without-light");
+    lit_ = addImage(*this, "mini-games/slot/lamp/with-light");
     darken();
     Container::init();
 }
@@ -47,10 +44,9 @@ void SlotLamp::stop() {
 
 void SlotArrowAnimation::init() {
     for (std::size_t i = 0; const auto& [y, scale] : {std::pair(0, 0.68), {69, 0.83}, {143, 1.0}}) {
-        auto& arrow = arrows_[i++] = ImageFactory::createByTextureId("mini-games/slot/arrow");
+        auto& arrow = arrows_[i++] = addImage(*this, "mini-games/slot/arrow", {.y = y});
         arrow->setScale(scale);
-        setPosition(*arrow, -arrow->width() / 2, scaleValue(y));
-        addChild(arrow);
+        arrow->setX(-arrow->width() / 2);
     }
     tick();
     loop::every(1000. / 24, on(this, &SlotArrowAnimation::tick));
@@ -108,10 +104,9 @@ void HintPanel::init() {
     addChild(shade);
     const auto balloon = addSliced(*this, "mini-games/slot/hint/hint-bg", display::Grid::nine({8, 8, 2, 2}),
                                    {.x = 601, .y = 408, .width = 270, .height = 74});
-    const auto arrow = ImageFactory::createByTextureId("mini-games/slot/hint/hint-arrow");
+    const auto arrow = addImage(*this, "mini-games/slot/hint/hint-arrow");
     setPosition(*arrow, balloon->x() + (balloon->width() - arrow->width()) / 2,
                 balloon->y() + balloon->height() - scaleValue(2));
-    addChild(arrow);
     addText(*this, Strings::getString("slot_hint_text"), "LABEL_MULLER_EXTRA_BOLD_FONT_20_140C1E_CENTER", 601, 423,
             270);
     addEventListener(display::TOUCH, on(this, &HintPanel::onTouch));

@@ -10,7 +10,6 @@ namespace poker {
 // Takes a new value at once, so that the arm keeps up with the ball.
 class SlotHandlerSlider : public MSlider {
 public:
-    ClassNames styleClasses() const override { return {"SlotHandlerSlider", "MSlider", "Slider"}; }
     void setValue(double value) override { kit::Slider::setValue(value); }
 };
 

@@ -2,8 +2,7 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/core/screen/Scale.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -51,16 +50,10 @@ void SlotJackpotCounter::init() {
     const auto textures = std::make_shared<SlotJackpotDigit::Textures>();
     for (std::size_t i = 0; i < textures->size(); ++i)
         (*textures)[i] = inject<AssetsProxy>()->getTexture(std::string(FIGURES) + std::to_string(i));
-    for (std::size_t i = 0; i < places_.size(); ++i) {
-        places_[i] = make<SlotJackpotDigit>(textures);
-        places_[i]->setX(scaleValue(DIGITS_POSITIONS[i]));
-        addChild(places_[i]);
-    }
-    for (const auto& [sign, x] : {std::pair("$", 0), {"comma", 76}, {"comma", 146}}) {
-        const auto image = ImageFactory::createByTextureId(std::string(FIGURES) + sign);
-        image->setX(scaleValue(x));
-        addChild(image);
-    }
+    for (std::size_t i = 0; i < places_.size(); ++i)
+        places_[i] = addPiece(*this, make<SlotJackpotDigit>(textures), {.x = DIGITS_POSITIONS[i]});
+    for (const auto& [sign, x] : {std::pair("$", 0), {"comma", 76}, {"comma", 146}})
+        addImage(*this, std::string(FIGURES) + sign, {.x = x});
     Container::init();
 }
 

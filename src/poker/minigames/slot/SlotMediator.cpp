@@ -21,16 +21,18 @@ const SlotRollsView::Columns NO_WIN{{2, 1, 3}, {3, 4, 1}, {1, 5, 2}};
 }  // namespace
 
 void SlotMediator::init() {
+    PopupOf::init();
+    serverConnector_->slot_getState();
+}
+
+Ref<SlotView> SlotMediator::makeView() {
     packs_ = dataModel_->getPriceVOs("spins");
     std::ranges::sort(packs_, {}, [](const auto& pack) { return pack->amount; });
-    view_ = make<SlotView>(packs_, slotEventsSystem_->enabled());
-    setView(view_);
-    serverConnector_->slot_getState();
-    PopupMediator::init();
+    return make<SlotView>(packs_, slotEventsSystem_->enabled());
 }
 
 void SlotMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     listenToControls();
     listenToReels();
     view_->setTotalWin(totalWin_);
@@ -213,7 +215,6 @@ void SlotMediator::onStatusButton() {
 }
 
 void SlotMediator::free() {
-    release();  // listeners and what still comes for them
     serverConnector_->clearResponse(request_);
     view_->jackpotCounter()->stopJackpotCounter();
     controlPanel_->setCanUpdateChips(true);
@@ -221,8 +222,7 @@ void SlotMediator::free() {
         soundManager_->stop(sound);
     for (const auto& sounds : {std::span<const Sounds::Id>(STOP_SOUNDS), std::span<const Sounds::Id>(COUNT_SOUNDS)})
         for (const auto sound : sounds) soundManager_->stop(sound);
-    view_ = nullptr;
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 }  // namespace poker

@@ -11,12 +11,13 @@
 
 namespace poker {
 
-class SlotMediator : public PopupMediator {
+class SlotMediator : public PopupOf<SlotView> {
 public:
     void init() override;
     void free() override;
 
 protected:
+    Ref<SlotView> makeView() override;
     void initialize() override;
 
 private:
@@ -49,7 +50,6 @@ private:
     void onStatusButton();
     void onEvent() { view_->initPayTableButton(slotEventsSystem_->enabled()); }
 
-    Ref<SlotView> view_;
     Records<PokerPriceVO> packs_;  // the smallest first
     RequestId request_ = 0;
     double totalWin_ = 0;

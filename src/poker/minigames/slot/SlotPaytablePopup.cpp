@@ -34,21 +34,17 @@ constexpr std::array<Combination, 8> COMBINATIONS{{{8, "7"},
 void SlotPaytableView::initialize() {
     initBg("popups/_stuff/style5/popup_background", display::Grid::nine({20, 62, 666, 424}));
     addBgDecoration("popups/_stuff/style5/popup-background-2");
-    initTitle("LABEL_HELVETICA_NEUE_FONT_CYR_36_C8871E_BOLD_CENTER", Strings::getString("paytable_title"));
+    initTitle("LABEL_HELVETICA_NEUE_FONT_CYR_36_C8871E_BOLD_CENTER", Strings::getString("paytable_title"), 14);
     if (isDouble_) mark_ = addBgDecoration("mini-games/slot/new-year/icons-paytable/x2-paytable-mark", {}, {.y = 11});
     addJackpot();
     addPayouts();
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     hideDuringAnimation();
 }
 
 void SlotPaytableView::draw() {
-    BaseView::draw();
-    drawTitle(14);
+    BasePopupView::draw();
     if (mark_) mark_->setX(titleLbl_->x() + titleLbl_->width() + scaleValue(12));
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
-    drawFrame();
 }
 
 void SlotPaytableView::addPlate(const PictureBox& box) {
@@ -112,13 +108,8 @@ void SlotPaytableView::addPayout(double payout, double x, double y) {
     passiveLayer_->addChild(line);
 }
 
-void SlotPaytableMediator::init() {
-    setView(make<SlotPaytableView>(slotEventsSystem_->enabled()));
-    PopupMediator::init();
-}
-
 void SlotPaytableMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     slotEventsSystem_->addEventListener(ISlotEventsSystem::CHANGE_SLOT_EVENT_STATE,
                                         on(this, &SlotPaytableMediator::reopen));
 }
@@ -127,11 +118,6 @@ void SlotPaytableMediator::reopen() {
     if (isLeaving()) return;
     hideNotify();
     popupManager_->openPopup(POPUP);
-}
-
-void SlotPaytableMediator::free() {
-    release();
-    PopupMediator::free();
 }
 
 }  // namespace poker

@@ -12,7 +12,6 @@ namespace poker {
 class SlotPaytableView : public BasePopupView {
 public:
     explicit SlotPaytableView(bool isDouble) : isDouble_(isDouble) {}
-    ClassNames styleClasses() const override { return {"SlotPaytableView", "BasePopupView", "BaseView"}; }
 
 protected:
     void initialize() override;
@@ -30,12 +29,9 @@ private:
     Inject<IDataModelReader> dataModel_;
 };
 
-class SlotPaytableMediator : public PopupMediator {
-public:
-    void init() override;
-    void free() override;
-
+class SlotPaytableMediator : public PopupOf<SlotPaytableView> {
 protected:
+    Ref<SlotPaytableView> makeView() override { return make<SlotPaytableView>(slotEventsSystem_->enabled()); }
     void initialize() override;
 
 private:

@@ -15,6 +15,7 @@ namespace poker {
 namespace {
 
 // Design units. The cabinet as it is drawn fills a phone from top to bottom.
+constexpr double SCREEN = 1024;
 constexpr display::Rectangle CABINET{60, 64, 860, 640}, REELS{102, 205, 446, 393}, ROLLS{112, 215, 142, 373};
 constexpr double LOWEST_BUTTON = 80, CABINET_RIM = 9;  // below the window with the Spin button
 constexpr double PANEL_X = 601, PANEL_WIDTH = 270, TEXT_WIDTH = 250, LEVER_X = 955, LEVER_Y = 401;
@@ -34,7 +35,7 @@ std::vector<std::string_view> SlotView::getAssets() {
 }
 
 void SlotView::initialize() {
-    initBackground();
+    initBackground(SCREEN);
     addCabinet();
     addReels();
     addJackpot();
@@ -42,22 +43,13 @@ void SlotView::initialize() {
     addCounters();
     addSpinButtons();
     initPayTableButton(isDoublePayTable_);
-    place(*handle_, {.x = LEVER_X, .y = LEVER_Y});
-    place(*arrows_, {.x = LEVER_X, .y = 482});
-    for (const Ref<display::DisplayObject>& part :
-         {Ref<display::DisplayObject>(arrows_), Ref<display::DisplayObject>(handle_),
-          Ref<display::DisplayObject>(hint_)})
-        contentLayer_->addChild(part);
+    addPiece(*contentLayer_, arrows_, {.x = LEVER_X, .y = 482});
+    addPiece(*contentLayer_, handle_, {.x = LEVER_X, .y = LEVER_Y});
+    contentLayer_->addChild(hint_);
     hint_->setVisible(false);
     addPacks();
     contentLayer_->addChild(coins_);
-    initCloseButton("base-popup-view-close-button-2-style");
-}
-
-void SlotView::draw() {
-    BaseView::draw();
-    setPosition(*closeBtn_, scaleValue(CABINET.right() - 45), scaleValue(CABINET.y + 5));
-    drawFrame();
+    initRoundCloseButton({CABINET.right() + 5 - SCREEN, CABINET.y + 5});
 }
 
 // Parts.

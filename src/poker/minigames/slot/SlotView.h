@@ -23,7 +23,6 @@ public:
     // Offers the first three packs.
     SlotView(Records<PokerPriceVO> packs, bool isDoublePayTable)
         : BasePopupView(false, false), packs_(std::move(packs)), isDoublePayTable_(isDoublePayTable) {}
-    ClassNames styleClasses() const override { return {"SlotView", "BasePopupView", "BaseView"}; }
 
     const Ref<SlotRollsView>& rolls() const { return rolls_; }
     const Ref<SlotHandle>& slotHandle() const { return handle_; }
@@ -47,7 +46,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
 
 private:
     void addCabinet();

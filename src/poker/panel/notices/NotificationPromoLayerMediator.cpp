@@ -67,7 +67,7 @@ Value NotificationPromoLayerMediator::trackerParams(const PromoCatchVO& offer) c
         .set("promo_type", "promo_hint")
         .set("reason", REASON)
         .set("price", price.price)
-        .set("blind_value", pokerModel_->getBigBlindByManagerId(pokerModel_->lastActiveManagerId()) / 2.0);
+        .set("blind_value", pokerModel_->lastTableParams()["blind_value"]);
 }
 
 }  // namespace poker

@@ -74,11 +74,8 @@ void TopGameScreenPanelMediator::onMenu(const gpu::Point& place) { menu_->show(p
 
 void TopGameScreenPanelMediator::onSlot(double lastBlink) {
     const bool isLightened = loop::now() - lastBlink <= LIGHTENED_MS;
-    const std::string& manager = pokerModel_->lastActiveManagerId();
-    Tracker::track("jackpot_slot_menu_open", {},
-                   Value::map({{"manager", manager},
-                               {"blind_value", pokerModel_->getBigBlindByManagerId(manager) / 2.0},
-                               {"mode", isLightened ? "lightened" : "dark "}}));  // the reports know it by this name
+    const std::string_view mode = isLightened ? "lightened" : "dark ";  // the reports know it by this name
+    Tracker::track("jackpot_slot_menu_open", {}, pokerModel_->lastTableParams().set("mode", mode));
     popupManager_->openPopup("slot-popup");
 }
 

@@ -1,29 +1,20 @@
 #include "poker/popups/general/DialogMessageBoxPopup.h"
 
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
-namespace {
-
-constexpr double WIDTH = 470;
-
-}  // namespace
+static constexpr double WIDTH = 470;
 
 void DialogMessageBoxView::initializePopup() {
     initBg("popups/dialog-message-box/bg", display::Grid::three(10, 2), {.width = WIDTH});
     initCloseButton("BasePurpleStylePopupView.CLOSE_BUTTON_STYLE");
     messageLabel->addStyleName("LABEL_MULLER_BOLD_FONT_30_FFAA00_CENTER");
-    messageLabel->setWidth(scaleValue(WIDTH));
-    contentLayer_->addChild(messageLabel);
-    const auto add = [this](const Ref<MButton>& button, double x) {
+    addPiece(*contentLayer_, messageLabel, {.width = WIDTH});
+    for (const auto& [button, x] : {std::pair(noButton, 25.0), {yesButton, 240}}) {
         ButtonFactory::prepare(button, {}, {}, "BasePurpleStylePopupView.PURPLE_58_BUTTON_STYLE");
-        button->setWidth(scaleValue(200));
-        addPiece(*contentLayer_, button, {.x = x, .y = 180});
-    };
-    add(noButton, 25);
-    add(yesButton, 240);
+        addPiece(*contentLayer_, button, {.x = x, .y = 180, .width = 200});
+    }
 }
 
 void DialogMessageBoxView::drawPopup() {
@@ -36,14 +27,13 @@ void DialogMessageBoxView::drawPopup() {
 }
 
 void DialogMessageBoxMediator::initialize() {
-    PopupMediator::initialize();
-    const auto box = std::static_pointer_cast<DialogMessageBoxView>(view());
-    box->messageLabel->setText(params_.messageText);
-    box->yesButton->setLabel(params_.yesText);
-    box->noButton->setLabel(params_.noText);
+    PopupOf::initialize();
+    view_->messageLabel->setText(params_.messageText);
+    view_->yesButton->setLabel(params_.yesText);
+    view_->noButton->setLabel(params_.noText);
     const Handler answer = on(this, &DialogMessageBoxMediator::answer);
-    box->yesButton->addEventListener(kit::TRIGGERED, answer.with(params_.yesFunction));
-    box->noButton->addEventListener(kit::TRIGGERED, answer.with(params_.noFunction));
+    view_->yesButton->addEventListener(kit::TRIGGERED, answer.with(params_.yesFunction));
+    view_->noButton->addEventListener(kit::TRIGGERED, answer.with(params_.noFunction));
 }
 
 void DialogMessageBoxMediator::answer(Handler answer) {
@@ -52,7 +42,7 @@ void DialogMessageBoxMediator::answer(Handler answer) {
 }
 
 void DialogMessageBoxMediator::hideNotify() {
-    PopupMediator::hideNotify();
+    PopupOf::hideNotify();
     params_.closeFunction();
 }
 

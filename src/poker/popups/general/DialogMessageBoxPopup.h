@@ -10,9 +10,6 @@ namespace poker {
 
 class DialogMessageBoxView : public BasePurpleStylePopupView {
 public:
-    ClassNames styleClasses() const override {
-        return {"DialogMessageBoxView", "BasePurpleStylePopupView", "BasePopupView", "BaseView"};
-    }
     const Ref<MLabel> messageLabel = make<MLabel>();
     const Ref<MButton> yesButton = make<MButton>(), noButton = make<MButton>();
 
@@ -21,10 +18,9 @@ protected:
     void drawPopup() override;
 };
 
-class DialogMessageBoxMediator : public PopupMediator {
+class DialogMessageBoxMediator : public PopupOf<DialogMessageBoxView> {
 public:
-    explicit DialogMessageBoxMediator(DialogMessageBoxPopupParamsVO params)
-        : PopupMediator(make<DialogMessageBoxView>()), params_(std::move(params)) {}
+    explicit DialogMessageBoxMediator(DialogMessageBoxPopupParamsVO params) : params_(std::move(params)) {}
 
 protected:
     void initialize() override;

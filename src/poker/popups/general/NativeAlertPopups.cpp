@@ -1,6 +1,5 @@
 #include "poker/popups/general/NativeAlertPopups.h"
 
-#include "platform/device/Application.h"
 #include "platform/display/Container.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
@@ -33,12 +32,6 @@ void NativeAlertMediator::accept() {
     track("_yes_btn_click");
     hideNotify();
     onYes();
-}
-
-void RateUsMediator::onYes() {
-    const std::string page = flashVars_->text("gplay_page");
-    if (page.empty() || !device::Application::current().openAddress(page)) return;
-    serverConnector_->freeChips_completeItem("rateUs");
 }
 
 void HDUpdateMediator::init() {

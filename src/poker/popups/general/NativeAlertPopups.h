@@ -4,7 +4,7 @@
 
 #include "poker/assets/HDModel.h"
 #include "poker/popups/PopupMediator.h"
-#include "poker/server/http/ServerConnector.h"
+#include "poker/table/RateUsService.h"
 
 namespace poker {
 
@@ -31,11 +31,7 @@ public:
     RateUsMediator() : NativeAlertMediator("rate_us", "rate_us_message_for_gplay") {}
 
 protected:
-    void onYes() override;
-
-private:
-    Inject<FlashVars> flashVars_;
-    Inject<ServerConnector> serverConnector_;
+    void onYes() override { inject<RateUsService>()->rate(); }
 };
 
 class HDUpdateMediator : public NativeAlertMediator {

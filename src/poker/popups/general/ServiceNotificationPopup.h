@@ -11,24 +11,15 @@ class MessageBoxView : public BasePopupView {
 public:
     static constexpr std::string_view MESSAGE_LABEL_STYLE = "message-label-style";
 
-    ClassNames styleClasses() const override { return {"MessageBoxView", "BasePopupView", "BaseView"}; }
-
     const Ref<kit::Label> messageLabel = make<kit::Label>(std::string(MESSAGE_LABEL_STYLE));
     const Ref<MButton> button = make<MButton>();
 
 protected:
     void initialize() override;
     void draw() override;
-    double titleRoom() const override;
-
-private:
-    Ref<display::DisplayObject> icons_[2];  // beside the title
 };
 
-class ServiceNotificationMediator : public PopupMediator {
-public:
-    ServiceNotificationMediator() : PopupMediator(make<MessageBoxView>()) {}
-
+class ServiceNotificationMediator : public PopupOf<MessageBoxView> {
 protected:
     void initialize() override;
 

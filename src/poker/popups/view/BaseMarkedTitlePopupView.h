@@ -12,13 +12,9 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
-    double titleRoom() const override;
-    void drawCloseButton() override { place(*closeBtn_, {.x = 783, .y = -4}); }
 
 private:
     const std::string title_, mark_;
-    std::array<Ref<display::DisplayObject>, 2> marks_;
 };
 
 }  // namespace poker

@@ -4,7 +4,6 @@
 #include "platform/display/Stage.h"
 #include "platform/kit/PopUps.h"
 #include "platform/motion/Clock.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 
@@ -15,7 +14,8 @@ namespace {
 constexpr int FRAMES_TO_FLATTEN = 100;
 constexpr double FADE_TIME = 0.2;
 constexpr double TOUCH_INDENT = 10;  // around the popup, where a tap does not close it yet
-constexpr double CLOSE_INDENT = 8;   // of the close button; in the middle of the header
+constexpr double CLOSE_INDENT = 8;   // on both sides of the close button, where the title ends
+constexpr double MARK_GAP = 12;      // between the title and its marks
 
 struct PopupTitle : MLabel {
     ClassNames styleClasses() const override { return {"Label"}; }  // whose looks the titles have
@@ -38,18 +38,18 @@ void BasePopupView::initialize() {
     initPanel("popups/_stuff/panel-1", display::Grid::nine({20, 20, 18, 298}),
               {.x = 20, .y = 82, .width = 666, .height = 420});
     initTitle("base-popup-view-title-label-style");
-    initCloseButton();
+    initCloseButton("base-popup-view-close-button-style");
     hideDuringAnimation();
 }
 
 void BasePopupView::draw() {
     BaseView::draw();
     drawTitle();
-    drawCloseButton();
     drawFrame();
 }
 
 void BasePopupView::drawFrame() {
+    drawCloseButton();
     drawWaitingAnimationMC();
     passiveLayer_->smartFlatten(FRAMES_TO_FLATTEN);
     hideDuringAnimation();
@@ -86,13 +86,20 @@ void BasePopupView::placeToPassiveLayer(const Ref<display::DisplayObject>& targe
     addPiece(*passiveLayer_, target, box);
 }
 
-void BasePopupView::initTitle(std::string_view styleName, std::string_view text) {
+void BasePopupView::initTitle(std::string_view styleName, std::string_view text, double y) {
     if (!text.empty()) title_ = text;
+    titleY_ = y;
     titleLbl_ = LabelFactory::create<PopupTitle>(title_, styleName);
     passiveLayer_->addChild(titleLbl_);
 }
 
-void BasePopupView::initCloseButton(std::string_view styleName) {
+void BasePopupView::initTitleMarks(std::string_view textureId, double middle) {
+    marks_ = {addBgDecoration(textureId), addBgDecoration(textureId)};
+    marksMiddle_ = middle;
+}
+
+void BasePopupView::initCloseButton(std::string_view styleName, const std::optional<display::Point>& corner) {
+    closeCorner_ = corner;
     closeBtn_ = ButtonFactory::create(on(this, &BasePopupView::clickHandler), "", styleName);
     addChild(closeBtn_);
 }
@@ -110,24 +117,28 @@ void BasePopupView::setTitle(std::string_view title) {
     invalidate();
 }
 
-void BasePopupView::drawTitle(double y) {
+void BasePopupView::drawTitle() {
     if (!titleLbl_) return;
     titleLbl_->setText(title_);
     if (const double room = titleRoom(); changes(titleLbl_->mMaxWidth, room)) titleLbl_->invalidate();
-    centre(*titleLbl_, width(), y);
+    centre(*titleLbl_, width(), titleY_);
+    if (marks_.empty()) return;
+    const double gap = scaleValue(MARK_GAP), y = scaleValue(marksMiddle_) - std::trunc(marks_[0]->height() / 2);
+    setPosition(*marks_[0], titleLbl_->x() - gap - marks_[0]->width(), y);
+    setPosition(*marks_[1], titleLbl_->x() + titleLbl_->width() + gap, y);
 }
 
 // As much on the left as the close button takes on the right.
 double BasePopupView::titleRoom() const {
     if (closeBtn_) closeBtn_->validate();
-    return width() - 2 * ((closeBtn_ ? closeBtn_->width() : 0) + 2 * scaleValue(CLOSE_INDENT));
+    const double button = (closeBtn_ ? closeBtn_->width() : 0) + 2 * scaleValue(CLOSE_INDENT);
+    return width() - 2 * (button + (marks_.empty() ? 0 : marks_[0]->width() + scaleValue(MARK_GAP)));
 }
 
 void BasePopupView::drawCloseButton() {
-    if (!closeBtn_) return;
+    if (!closeBtn_ || !closeCorner_) return;
     closeBtn_->validate();
-    const double indent = scaleValue(CLOSE_INDENT);
-    setPosition(*closeBtn_, width() - closeBtn_->width() - indent, indent);
+    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(closeCorner_->x), scaleValue(closeCorner_->y));
 }
 
 void BasePopupView::drawWaitingAnimationMC(double offsetX, double offsetY) {
@@ -141,7 +152,7 @@ void BasePopupView::completeInitialization() {
     for (const Handler& call : std::exchange(heldCalls_, {})) call();
     if (isDisposed()) return;  // one of them has closed the popup
     invalidate();
-    setWaitingAnimation(needWaitingAnimation_);
+    drawWaiting();
     const auto overlay = closeBtn_ ? kit::PopUps::current().overlayOf(this) : nullptr;
     overlay_ = overlay;
     if (overlay) overlay->addEventListener(display::TOUCH, on(this, &BasePopupView::onOverlayTouch));
@@ -153,32 +164,33 @@ void BasePopupView::addToCallAfterInitialise(const Handler& call) {
 }
 
 void BasePopupView::setWaitingAnimation(bool play) {
+    patience_.cancel();
     needWaitingAnimation_ = play;
-    if (!complete_) return;
+    if (complete_) drawWaiting();
+}
+
+void BasePopupView::drawWaiting() {
     if (waitingAnimationMC_) {
-        play ? waitingAnimationMC_->play() : waitingAnimationMC_->stop();
-        waitingAnimationMC_->setVisible(play);
+        needWaitingAnimation_ ? waitingAnimationMC_->play() : waitingAnimationMC_->stop();
+        waitingAnimationMC_->setVisible(needWaitingAnimation_);
     }
-    setContentVisible(!play || !waitingAnimationMC_);
+    setContentVisible(!needWaitingAnimation_ || !waitingAnimationMC_);
 }
 
 void BasePopupView::waitFor(std::vector<Ref<ImageLoader>> pictures, double ms) {
     awaited_ = std::move(pictures);
     setWaitingAnimation(true);
-    patience_.after(ms, on(this, &BasePopupView::stopWaiting));
+    patience_.after(ms, on(this, &BasePopupView::endWaiting));
     for (const auto& picture : awaited_) {
         picture->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &BasePopupView::onPicture));
         picture->load();
     }
 }
 
-void BasePopupView::onPicture() {
-    if (std::ranges::all_of(awaited_, &ImageLoader::isLoaded)) stopWaiting();
-}
+void BasePopupView::stopWaiting(double ms) { patience_.after(ms, on(this, &BasePopupView::endWaiting)); }
 
-void BasePopupView::stopWaiting() {
-    patience_.cancel();
-    setWaitingAnimation(false);
+void BasePopupView::onPicture() {
+    if (std::ranges::all_of(awaited_, &ImageLoader::isLoaded)) endWaiting();
 }
 
 std::vector<Ref<display::DisplayObject>> BasePopupView::getContent() const {

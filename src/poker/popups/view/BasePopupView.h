@@ -19,7 +19,6 @@ namespace poker {
 class BasePopupView : public BaseView {
 public:
     explicit BasePopupView(bool useContentFade = true, bool hideContentOnAnimation = true);
-    ClassNames styleClasses() const override { return {"BasePopupView", "BaseView"}; }
     void init() override;
 
     std::string popupType;  // the id that it was opened by
@@ -30,11 +29,14 @@ public:
     void resetCallAfterInitialiseFunctions() { heldCalls_.clear(); }
 
     void setWaitingAnimation(bool play);  // in the place of the content; counts from the opening on
+    void stopWaiting(double ms);          // so much later, once the content is complete
     void waitFor(std::vector<Ref<ImageLoader>> pictures, double ms);  // loads them; at most so long
     void setTitle(std::string_view title);
     void dispose() override;
 
 protected:
+    static constexpr display::Point CLOSE_INSIDE{-8, 8}, CLOSE_ON_CORNER{5, -5};
+
     void initialize() override;  // the classic frame, 706 x 522
     void draw() override;
 
@@ -45,13 +47,18 @@ protected:
     Ref<display::DisplayObject> addBgDecoration(std::string_view textureId, const display::Grid& grid = {},
                                                 const PictureBox& box = {});
     void placeToPassiveLayer(const Ref<display::DisplayObject>& target, const PictureBox& box = {});
-    void initTitle(std::string_view styleName, std::string_view text = {});
-    void initCloseButton(std::string_view styleName = "base-popup-view-close-button-style");
+    void initTitle(std::string_view styleName, std::string_view text = {}, double y = 12);
+    void initTitleMarks(std::string_view textureId, double middle);  // a small picture on either side of the title
+    // The corner is its right upper one, seen from that of the popup. Without one, who makes the button places it.
+    void initCloseButton(std::string_view styleName, const std::optional<display::Point>& corner = CLOSE_INSIDE);
+    void initRoundCloseButton(const display::Point& corner = CLOSE_ON_CORNER) {
+        initCloseButton("base-popup-view-close-button-2-style", corner);
+    }
     void initWaitingAnimationMC(std::string_view texturesId = "popups/waiting/animation/");
 
-    void drawTitle(double y = 12);
+    void drawTitle();
     virtual double titleRoom() const;  // in pixels; a longer title shrinks
-    virtual void drawCloseButton();
+    void drawCloseButton();
     void drawWaitingAnimationMC(double offsetX = 0, double offsetY = 0);
     void drawFrame();  // what every redraw ends with, whatever the frame
 
@@ -67,7 +74,9 @@ protected:
     const Ref<kit::LayoutGroup> contentLayer_ = make<Content>();               // the popup's own controls
     Ref<display::DisplayObject> bg_, panel_;
     Ref<MLabel> titleLbl_;
+    double titleY_ = 0;
     Ref<MButton> closeBtn_;
+    std::optional<display::Point> closeCorner_;
     Ref<display::FrameClip> waitingAnimationMC_;
 
 private:
@@ -76,11 +85,14 @@ private:
         display::DisplayObject* hitTest(display::Point point) override { return Container::hitTest(point); }
     };
     void takeBg(const Ref<display::DisplayObject>& bg, const PictureBox& box);
+    void drawWaiting();
     void onOverlayTouch(display::TouchEvent& event);
     void onPicture();
-    void stopWaiting();
+    void endWaiting() { setWaitingAnimation(false); }
 
     std::string title_;
+    std::vector<Ref<display::DisplayObject>> marks_;
+    double marksMiddle_ = 0;
     std::vector<Handler> heldCalls_;
     std::weak_ptr<display::DisplayObject> overlay_;
     std::vector<Ref<ImageLoader>> awaited_;

@@ -9,6 +9,7 @@ void BasePurpleStylePopupView::initialize() {
 
 void BasePurpleStylePopupView::draw() {
     BaseView::draw();
+    drawTitle();
     drawPopup();
     drawFrame();
 }

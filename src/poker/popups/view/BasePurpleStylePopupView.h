@@ -8,14 +8,16 @@ namespace poker {
 // Popups build themselves in initializePopup() and lay themselves out in drawPopup(), and call the base first.
 class BasePurpleStylePopupView : public BasePopupView {
 public:
+    static constexpr std::string_view GREEN = "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+                                      PURPLE = "BasePurpleStylePopupView.PURPLE_H55PX_BUTTON_STYLE";
+
     using BasePopupView::BasePopupView;
-    ClassNames styleClasses() const override { return {"BasePurpleStylePopupView", "BasePopupView", "BaseView"}; }
 
 protected:
     void initialize() final;
     void draw() final;
     virtual void initializePopup();
-    virtual void drawPopup() { drawCloseButton(); }
+    virtual void drawPopup() {}
 };
 
 }  // namespace poker

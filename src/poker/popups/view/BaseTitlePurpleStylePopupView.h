@@ -8,13 +8,9 @@ namespace poker {
 class BaseTitlePurpleStylePopupView : public BasePurpleStylePopupView {
 public:
     using BasePurpleStylePopupView::BasePurpleStylePopupView;
-    ClassNames styleClasses() const override {
-        return {"BaseTitlePurpleStylePopupView", "BasePurpleStylePopupView", "BasePopupView", "BaseView"};
-    }
 
 protected:
     void initializePopup() override;
-    void drawPopup() override;
 };
 
 }  // namespace poker

@@ -1,7 +1,6 @@
 #include "poker/popups/view/WelcomePopupView.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
@@ -22,13 +21,9 @@ void WelcomePopupView::initialize() {
         addLabel(*contentLayer_, Strings::getString(page_.captions[i]), "LABEL_MULLER_BOLD_20_FFFFFF_CENTER",
                  {.x = COLUMNS[i], .y = Strings::isJaLocale() ? 327 : 320, .width = 234}, 180);
     }
-    startBtn_ = addButton(*contentLayer_, emitting(START_EVENT), Strings::getString(page_.button),
-                          "BUTTON_YELLOW_386_136_STYLE", {.width = 350}, 250);
-}
-
-void WelcomePopupView::draw() {
-    BaseMarkedTitlePopupView::draw();
-    centre(*startBtn_, width(), 400);
+    centre(*addButton(*contentLayer_, emitting(START_EVENT), Strings::getString(page_.button),
+                      "BUTTON_YELLOW_386_136_STYLE", {.width = 350}, 250),
+           width(), 400);
 }
 
 }  // namespace poker

@@ -21,12 +21,9 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
 
 private:
-
     const WelcomePage page_;
-    Ref<MButton> startBtn_;
 };
 
 }  // namespace poker

@@ -12,8 +12,7 @@ class ConnectionLostView : public BasePopupView {
 public:
     static constexpr std::string_view LABEL_STYLE = "poker.view.popup.view.ConnectionLostView-LABEL_STYLE";
 
-    ClassNames styleClasses() const override { return {"ConnectionLostView", "BasePopupView", "BaseView"}; }
-    const Ref<MButton>& button() const { return button_; }
+    const Ref<MButton> button = make<MButton>();
     void setMessage(std::string_view message);
 
 protected:
@@ -21,15 +20,13 @@ protected:
     void draw() override;
 
 private:
-    Ref<MLabel> label_;
-    Ref<MButton> button_ = make<MButton>();
-    std::string message_;
+    const Ref<MLabel> message_ = make<MLabel>();
 };
 
-class ConnectionLostMediator : public PopupMediator {
+class ConnectionLostMediator : public PopupOf<ConnectionLostView> {
 public:
     explicit ConnectionLostMediator(const ConnectionLostPopupParamsVO& params)
-        : PopupMediator(make<ConnectionLostView>()), restore_(params.tryRestoreConnectionAction) {}
+        : restore_(params.tryRestoreConnectionAction) {}
 
 protected:
     void initialize() override;
@@ -37,7 +34,7 @@ protected:
 private:
     void onButton();
 
-    Handler restore_;
+    const Handler restore_;
 };
 
 }  // namespace poker

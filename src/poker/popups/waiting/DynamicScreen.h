@@ -15,7 +15,6 @@ inline constexpr std::string_view LOADER = "loaderScreen", LOBBY = "lobbyScreen"
 // Derive, name what you need, build once. While the pictures are on their way, the waiting popup is open.
 class DynamicScreen : public kit::Control {
 public:
-    ClassNames styleClasses() const override { return {"Screen"}; }
     void init() override;
     void dispose() override;
 

@@ -3,7 +3,6 @@
 
 #include "platform/display/FrameClip.h"
 #include "platform/kit/Label.h"
-#include "poker/popups/PopupMediator.h"
 #include "poker/toolkit/controls/BaseView.h"
 
 namespace poker {
@@ -19,10 +18,6 @@ protected:
 private:
     const std::string text_;
     Ref<display::FrameClip> clip_;
-};
-
-struct WaitingMediator : PopupMediator {
-    explicit WaitingMediator(const std::string& text) : PopupMediator(make<WaitingView>(text)) {}
 };
 
 }  // namespace poker

@@ -13,7 +13,6 @@ namespace poker {
 class AvatarItem : public BaseListItem {
 public:
     static constexpr double WIDTH = 260, HEIGHT = 335;  // design units
-    ClassNames styleClasses() const override { return {"AvatarItem", "Row"}; }
     void onPlaced() override;
 
     static bool isFree(const AvatarBundleVO& avatar) { return avatar.owned || avatar.price == 0; }

@@ -19,19 +19,8 @@ void track(std::string_view event, const AvatarVO& avatar, const Value& more) {
 
 }  // namespace
 
-void ChangeAvatarMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
-void ChangeAvatarMediator::free() {
-    release();
-    for (const RequestId request : {avatarsRequest_, changeRequest_}) serverConnector_->clearCallback(request);
-    PopupMediator::free();
-}
-
 void ChangeAvatarMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->setWaitingAnimation(true);
     dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &ChangeAvatarMediator::onChipsUpdated));
     storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED,
@@ -55,7 +44,7 @@ void ChangeAvatarMediator::onGetAllAvatarIds() {
     if (!view_->initialized())
         return view_->addToCallAfterInitialise(on(this, &ChangeAvatarMediator::onGetAllAvatarIds));
     view_->setAvatarBundleVOs(BundleUtil::getAvatarBundleVOs());
-    loop::after(0, on(this, &ChangeAvatarMediator::stopWaiting));
+    view_->stopWaiting(0);
 }
 
 // Buying does not choose the avatar yet.
@@ -95,8 +84,8 @@ void ChangeAvatarMediator::onSelectAvatar(const Avatar& avatar) {
           Value::map({{"avatar_cost", price ? std::floor(price->price + 0.5) : 0},
                       {"avatar_cost_type", avatar->buyForChips ? "chips" : "money"}}));
     serverConnector_->clearCallback(changeRequest_);
-    changeRequest_ = serverConnector_->avatar_changeAvatar(
-        vo.id.value_or(""), {.callback = on(this, &ChangeAvatarMediator::onChangeAvatar)});
+    changeRequest_ = serverConnector_->avatar_changeAvatar(vo.id.value_or(""),
+                                                           {.callback = on(this, &ChangeAvatarMediator::hideNotify)});
 }
 
 }  // namespace poker

@@ -8,11 +8,7 @@
 
 namespace poker {
 
-class ChangeAvatarMediator : public PopupMediator {
-public:
-    void init() override;
-    void free() override;
-
+class ChangeAvatarMediator : public PopupOf<ChangeAvatarView> {
 protected:
     void initialize() override;
 
@@ -21,7 +17,6 @@ private:
 
     void requestAvatars();
     void onGetAllAvatarIds();
-    void stopWaiting() { view_->setWaitingAnimation(false); }
     void onChipsUpdated() { view_->setChips(dataModel_->chips); }
 
     void onBuyAvatar(const Avatar& avatar);
@@ -30,9 +25,7 @@ private:
     void onUpdateAvatar(const Value& answer);
     void onPaymentCompleted() { view_->setBuyButtonEnabled(true); }
     void onSelectAvatar(const Avatar& avatar);
-    void onChangeAvatar() { hideNotify(); }
 
-    const Ref<ChangeAvatarView> view_ = make<ChangeAvatarView>();
     RequestId avatarsRequest_ = 0, changeRequest_ = 0;
 
     Inject<IDataModelReader> dataModel_;

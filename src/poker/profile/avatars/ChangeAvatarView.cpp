@@ -22,44 +22,30 @@ constexpr Shelf SHELF_ROWS[] = {
 std::vector<std::string_view> ChangeAvatarView::assets() { return {"popups/avatars/bg"}; }
 
 void ChangeAvatarView::initialize() {
-    initBg("popups/avatars/bg");
-    coverScreen(*bg_);  // the popup itself keeps its size
-    initCloseButton("top-game-screen-panel-menu-button-style");
-    initWaitingAnimationMC();
-    addCarousel();
-    addShadows();
+    ShopView::initialize();
+    setPosition(*closeBtn_, positions_->changeAvatarCloseButtonDisplayInfo.x,
+                positions_->changeAvatarCloseButtonDisplayInfo.y);
+    addRow();
     addTabs();
-    actionButton_ = addButton("ChangeAvatarView.BUTTON_STYLE", positions_->changeAvatarButtonY);
+    const auto& left = positions_->changeAvatarLeftColumnDisplayInfo;
+    addButtons("", positions_->changeAvatarButtonY,
+               std::min(positions_->changeAvatarNavigationButtonY, left.y - scaleValue(94)));  // above the columns
     actionButton_->mMaxWidth = scaleValue(244);
     chips_ = LabelFactory::createMLabel("", "ChangeAvatarView.AMOUNT_CHIPS_STYLE");
     chips_->mMaxWidth = scaleValue(165);
     level_ = LabelFactory::create("", "ChangeAvatarView.AMOUNT_LEVEL_STYLE");
-    const auto& left = positions_->changeAvatarLeftColumnDisplayInfo;
     addColumn("change_avatar_chips_title_text", chips_, left);
     addColumn("change_avatar_level_title_text", level_, positions_->changeAvatarRightColumnDisplayInfo);
-    const double arrowsY = std::min(positions_->changeAvatarNavigationButtonY, left.y - scaleValue(94));  // above them
-    backButton_ = addButton("navigation_back_button", arrowsY);
-    nextButton_ = addButton("navigation_next_button", arrowsY);
     hideDuringAnimation();
 }
 
-void ChangeAvatarView::addCarousel() {
-    for (const std::string_view id : {"popups/avatars/center-item-bg", "popups/avatars/center-item-light"}) {
-        const auto plate = addImage(*contentLayer_, id, {.y = 175});
-        centre(*plate, width());
-    }
-    carousel_ = make<Carousel>(scaleValue(5 * AvatarItem::WIDTH), scaleValue(AvatarItem::WIDTH));
-    carousel_->setHeight(scaleValue(AvatarItem::HEIGHT));
+void ChangeAvatarView::addRow() {
+    for (const std::string_view id : {"popups/avatars/center-item-bg", "popups/avatars/center-item-light"})
+        centre(*addImage(*contentLayer_, id, {.y = 175}), width());
+    addCarousel(scaleValue(5 * AvatarItem::WIDTH), scaleValue(AvatarItem::WIDTH), scaleValue(AvatarItem::HEIGHT),
+                scaleValue(193));
     carousel_->setRowFactory([] { return make<AvatarItem>(); });
     carousel_->setDataProvider(shown_);
-    carousel_->addEventListener(Carousel::EVENT_CHANGE_CURRENT_ITEM_POSITION,
-                                on(this, &ChangeAvatarView::refreshButtons));
-    setPosition(*carousel_, std::trunc((width() - carousel_->width()) / 2), scaleValue(193));
-    contentLayer_->addChild(carousel_);
-}
-
-void ChangeAvatarView::addShadows() {
-    for (const auto& shadow : edgeShadows(*this)) contentLayer_->addChild(shadow);
 }
 
 void ChangeAvatarView::addTabs() {
@@ -78,13 +64,6 @@ void ChangeAvatarView::addTabs() {
     tabs_->setTabs(tabs);
     setPosition(*tabs_, positions_->changeAvatarTabBarDisplayInfo.x, positions_->changeAvatarTabBarDisplayInfo.y);
     contentLayer_->addChild(tabs_);
-}
-
-Ref<MButton> ChangeAvatarView::addButton(std::string_view style, double y) {
-    const auto button = ButtonFactory::create(on(this, &ChangeAvatarView::clickHandler), "", style);
-    button->setY(y);
-    contentLayer_->addChild(button);
-    return button;
 }
 
 void ChangeAvatarView::addColumn(std::string_view titleKey, const Ref<kit::Label>& amount,
@@ -106,18 +85,6 @@ void ChangeAvatarView::addColumn(std::string_view titleKey, const Ref<kit::Label
     setPosition(*chip, place.x + sizes.icon->x, place.y + sizes.icon->y);
     chip->setWidth(sizes.icon->width);
     chip->setHeight(sizes.icon->height);
-}
-
-void ChangeAvatarView::draw() {
-    BasePopupView::draw();
-    centre(*actionButton_, width());
-    backButton_->setX(scaleValue(250));
-    nextButton_->setX(scaleValue(1047));
-}
-
-void ChangeAvatarView::drawCloseButton() {
-    setPosition(*closeBtn_, positions_->changeAvatarCloseButtonDisplayInfo.x,
-                positions_->changeAvatarCloseButtonDisplayInfo.y);
 }
 
 // The shelves.
@@ -158,13 +125,8 @@ void ChangeAvatarView::setBuyButtonEnabled(bool isEnabled) {
     refreshButtons();
 }
 
-// None of them can be tapped while the avatars slide.
 void ChangeAvatarView::refreshButtons() {
-    const bool isResting = carousel_->nearness() > 0.99;
-    for (const auto& button : {actionButton_, backButton_, nextButton_}) button->setTouchable(isResting);
-    const int index = carousel_->currentIndex();
-    backButton_->setEnabled(index > 0);
-    nextButton_->setEnabled(index + 1 < shown_->length());
+    refreshArrows();
     const Avatar avatar = current();
     actionButton_->setVisible(avatar != nullptr);
     if (!avatar) return;
@@ -176,15 +138,8 @@ void ChangeAvatarView::refreshButtons() {
                                                             : "buy"));
 }
 
-void ChangeAvatarView::clickHandler(Event& event) {
-    BasePopupView::clickHandler(event);
-    if (carousel_->isScrolling()) return;
-    const int index = carousel_->currentIndex();
-    if (event.currentTarget == backButton_.get()) carousel_->goTo(index - 1);
-    if (event.currentTarget == nextButton_.get()) carousel_->goTo(index + 1);
-    const Avatar avatar = current();
-    if (event.currentTarget == actionButton_.get() && avatar)
-        emit(AvatarItem::isFree(*avatar) ? SELECT_EVENT : BUY_EVENT, avatar);
+void ChangeAvatarView::act() {
+    if (const Avatar avatar = current()) emit(AvatarItem::isFree(*avatar) ? SELECT_EVENT : BUY_EVENT, avatar);
 }
 
 }  // namespace poker

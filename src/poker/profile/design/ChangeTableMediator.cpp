@@ -1,26 +1,19 @@
 #include "poker/profile/design/ChangeTableMediator.h"
 
-#include "platform/device/Application.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
 
-static constexpr std::string_view PLACE = "change_table_popup", TASK = "rateUs";
+static constexpr std::string_view PLACE = "change_table_popup";
 
 void ChangeTableMediator::init() {
-    setView(view_);
-    PopupMediator::init();
+    PopupOf::init();
     Tracker::track("select_table_show", PLACE, Value::map({{"reason", reason_}}));
 }
 
-void ChangeTableMediator::free() {
-    serverConnector_->clearCallback(request_);
-    PopupMediator::free();
-}
-
 void ChangeTableMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->setWaitingAnimation(true);
     request_ = serverConnector_->freeChips_getAllItemUser({.callback = on(this, &ChangeTableMediator::updateData)});
     view_->addEventListener(ChangeTableView::SELECT_EVENT, on(this, &ChangeTableMediator::onSelectTable));
@@ -32,10 +25,9 @@ void ChangeTableMediator::initialize() {
 
 void ChangeTableMediator::updateData() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &ChangeTableMediator::updateData));
-    const auto task = dataModel_->getFreeChipsVO(TASK);
-    view_->setLock(!task || !task->complete, vipClubSystem_->isActive());
+    view_->setLock(!rateUsService_->hasRated(), vipClubSystem_->isActive());
     view_->setWaitingAnimation(false);
-    if (needMoveToNext_) view_->clickNextButton();
+    if (needMoveToNext_) view_->next();
 }
 
 void ChangeTableMediator::onSelectTable(const TableData& table) {
@@ -46,12 +38,9 @@ void ChangeTableMediator::onSelectTable(const TableData& table) {
 
 void ChangeTableMediator::onRateUs() {
     Tracker::track("select_table_rate_us_btn_click", PLACE);
-    const std::string page = rateUsService_->getAppPage();
-    if (page.empty()) return;
-    device::Application::current().openAddress(page);
-    serverConnector_->clearResponse(request_);
-    request_ = serverConnector_->freeChips_completeItem(std::string(TASK),
-                                                        {.callback = on(this, &ChangeTableMediator::updateData)});
+    const RequestId rating = rateUsService_->rate({.callback = on(this, &ChangeTableMediator::updateData)});
+    if (!rating) return;
+    serverConnector_->clearResponse(std::exchange(request_, rating));
     if (!vipClubSystem_->isActive()) needMoveToNext_ = true;
 }
 

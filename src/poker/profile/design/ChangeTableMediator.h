@@ -5,16 +5,14 @@
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/profile/design/ChangeTableView.h"
-#include "poker/server/http/ServerConnector.h"
 #include "poker/table/RateUsService.h"
 
 namespace poker {
 
-class ChangeTableMediator : public PopupMediator {
+class ChangeTableMediator : public PopupOf<ChangeTableView> {
 public:
     explicit ChangeTableMediator(const ChangeTableVO& params) : reason_(params.reason) {}
     void init() override;
-    void free() override;
 
 protected:
     void initialize() override;
@@ -26,11 +24,9 @@ private:
     void onVipOpen();
 
     const std::string reason_;
-    const Ref<ChangeTableView> view_ = make<ChangeTableView>();
     RequestId request_ = 0;
     bool needMoveToNext_ = false;  // past the design of the VIP club
 
-    Inject<IDataModelReader> dataModel_;
     Inject<ServerConnector> serverConnector_;
     Inject<RateUsService> rateUsService_;
     Inject<IVipClubSystem> vipClubSystem_;

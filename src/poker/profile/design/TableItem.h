@@ -15,14 +15,12 @@ class TableItem : public BaseListItem {
 public:
     static constexpr std::string_view EVENT_VIP_OPEN = "EVENT_VIP_OPEN";  // bubbles
     static constexpr double WIDTH = 862;                                  // design units
-    ClassNames styleClasses() const override { return {"TableItem", "Row"}; }
 
 protected:
     void initialize() override;
     void update() override;
 
 private:
-
     Ref<display::DisplayObject> felt_, lock_;
     Ref<MButton> vipButton_;
 };

@@ -11,7 +11,6 @@ namespace poker {
 class BaseInfoPanel : public kit::Control {
 public:
     explicit BaseInfoPanel(Ref<const UsersProfilePopupParamsVO> profile) : profile_(std::move(profile)) {}
-    ClassNames styleClasses() const override { return {"BaseInfoPanel"}; }
 
     void setRespectsValue(double count);
     void setBraceletVisible(bool visible) { bracelet_->setVisible(visible); }

@@ -25,18 +25,14 @@ std::string leftText(std::string_view key, int left, int most) { return fill(Str
 // A row.
 
 Ref<MButton> ActionRow::addButton(const Handler& listener, std::string_view label, std::string_view style) {
-    button_ = ButtonFactory::create(listener, label, style);
-    button_->setWidth(scaleValue(width_));
-    addChild(button_);
-    return button_;
+    return button_ = poker::addButton(*this, listener, label, style, {.width = width_});
 }
 
 void ActionRow::clear() {
     if (button_) button_->setVisible(false);
     if (notice_) notice_->removeFromParent(true);
-    notice_ = make<display::Container>();
+    notice_ = addPiece(*this, make<display::Container>());
     notice_->setTouchable(false);
-    addChild(notice_);
 }
 
 void ActionRow::showBoard(std::string_view iconId, const Text& text) {
@@ -91,7 +87,7 @@ void PlayerControlPanel::initialize() {
     addCount(RESPECT_ICON, "PROFILE_DAILY_RESPECTS", dataModel_->likesLeft, dataModel_->likesMax, 335);
     addCount(REPORT_ICON, "PROFILE_DAILY_REPORTS", dataModel_->reportsLeft, dataModel_->reportsMax, 372);
     const auto add = [this](std::string_view event, std::string_view key, double y) {
-        addRow(LEFT, y)->addButton(on(this, &PlayerControlPanel::onButton).with(event), Strings::getString(key),
+        addRow(LEFT, y)->addButton(bubbling(event), Strings::getString(key),
                                    "BasePurpleStylePopupView.PURPLE_58_BUTTON_STYLE");
     };
     add(Events::SHOW_CHANGE_AVATAR_INTERFACE_EVENT, "PROFILE_CHANGE_AVATAR", 412);

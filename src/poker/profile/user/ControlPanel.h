@@ -33,7 +33,6 @@ private:
 class ControlPanel : public kit::Control {
 public:
     explicit ControlPanel(Ref<const UsersProfilePopupParamsVO> profile) : profile_(std::move(profile)) {}
-    ClassNames styleClasses() const override { return {"ControlPanel"}; }
 
 protected:
     Ref<ActionRow> addRow(double x, double y, double width = WIDTH);
@@ -58,7 +57,6 @@ protected:
 
 private:
     void addCount(std::string_view iconId, std::string_view key, int left, int most, double y);
-    void onButton(std::string event) { bubble(event); }
 };
 
 class FriendControlPanel : public ControlPanel {

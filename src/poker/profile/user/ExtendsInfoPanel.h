@@ -9,7 +9,6 @@ namespace poker {
 class ExtendsInfoPanel : public kit::Control {
 public:
     explicit ExtendsInfoPanel(Ref<const UsersProfilePopupParamsVO> profile) : profile_(std::move(profile)) {}
-    ClassNames styleClasses() const override { return {"ExtendsInfoPanel"}; }
     void setCanGoToTournament(bool can) { tournaments_->setCanGoToTournament(can); }
 
 protected:

@@ -3,7 +3,6 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
-#include "poker/toolkit/controls/TwoLabelsComponent.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -46,19 +45,16 @@ void InfoTabView::initialize() {
 }
 
 void InfoTabView::addRow(std::string_view key, const std::string& value) {
-    const auto row = make<kit::Control>();
-    place(*row, {.width = TAB_WIDTH, .height = 45});
+    const auto row = addPiece(*rows_, make<kit::Control>(), {.width = TAB_WIDTH, .height = 45});
     if (std::exchange(isStriped_, !isStriped_))
         addSliced(*row, "popups/user-profile/extension-info/bg-line-statistics-02", display::Grid::nine({2, 2, 2, 2}),
                   {.width = TAB_WIDTH, .height = 45});
     addLabel(*row, Strings::getString(key), "LABEL_MULLER_BOLD_20_FFAA00_LEFT", {.x = 10, .y = 12}, 300);
     addLabel(*row, value, "LABEL_MULLER_EXTRA_BOLD_22_FFFFFF_RIGHT", {.x = 261, .y = 11, .width = 220}, 220);
-    rows_->addChild(row);
 }
 
 void InfoTabView::addHand() {
-    const auto row = make<kit::Control>();
-    place(*row, {.width = TAB_WIDTH, .height = 74});
+    const auto row = addPiece(*rows_, make<kit::Control>(), {.width = TAB_WIDTH, .height = 74});
     addLabel(*row, Strings::getString("PROFILE_BEST_HAND"), "LABEL_MULLER_BOLD_20_FFAA00_LEFT", {.x = 10, .y = 16});
     addLabel(*row, Strings::getString(profile_->bestHandName), "LABEL_MULLER_EXTRA_BOLD_22_FFFFFF_LEFT",
              {.x = 10, .y = 38, .width = 220}, 220);
@@ -70,7 +66,6 @@ void InfoTabView::addHand() {
                                : ImageFactory::createByTextureWithPrefixId("card-face-prefix", cards[i]),
                  {.x = 290 + 39 * static_cast<double>(i), .y = 13, .width = 35, .height = 49});
     }
-    rows_->addChild(row);
     isStriped_ = true;
 }
 

@@ -9,7 +9,6 @@ namespace poker {
 class InfoTabView : public kit::Control {
 public:
     explicit InfoTabView(Ref<const UsersProfilePopupParamsVO> profile) : profile_(std::move(profile)) {}
-    ClassNames styleClasses() const override { return {"InfoTabView"}; }
 
 protected:
     void initialize() override;

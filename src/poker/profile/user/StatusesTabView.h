@@ -10,7 +10,6 @@ namespace poker {
 class StatusesTabView : public kit::Control {
 public:
     explicit StatusesTabView(Ref<const UsersProfilePopupParamsVO> profile) : profile_(std::move(profile)) {}
-    ClassNames styleClasses() const override { return {"StatusesTabView"}; }
     void dispose() override;
 
 protected:

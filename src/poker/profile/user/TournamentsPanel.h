@@ -22,7 +22,6 @@ private:
 class TournamentsPanel : public kit::Control {
 public:
     explicit TournamentsPanel(Ref<const UsersProfilePopupParamsVO> profile) : profile_(std::move(profile)) {}
-    ClassNames styleClasses() const override { return {"TournamentsPanel"}; }
     void setCanGoToTournament(bool can) { openButton_->setEnabled(can); }
 
 protected:

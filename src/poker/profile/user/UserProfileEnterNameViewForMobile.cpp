@@ -30,9 +30,7 @@ void UserProfileEnterNameViewForMobile::hide() {
 void UserProfileEnterNameViewForMobile::initialize() {
     const double width = RelativePlacer::forUI().baseWidth(), height = RelativePlacer::forUI().baseHeight();
     setMeasuredSize(width, height);
-    const auto veil = make<display::Quad>(width, height, 0);
-    veil->setAlpha(0.75);
-    addChild(veil);
+    addPiece(*this, make<display::Quad>(width, height, 0))->setAlpha(0.75);
     const auto bar = addSliced(*this, "game/chat/panel/panel", display::Grid::three(222, 5));
     bar->setWidth(width);
     const double top = height - bar->height();
@@ -51,18 +49,15 @@ void UserProfileEnterNameViewForMobile::initialize() {
     addChild(input_);
 
     const auto back =
-        ButtonFactory::create(on(this, &UserProfileEnterNameViewForMobile::close), Strings::getString("chat_back"),
-                              "chat-and-dealer-view-for-mobile-resize-back-button-style");
-    saveButton_ = ButtonFactory::create(on(this, &UserProfileEnterNameViewForMobile::onSave),
-                                        Strings::getUpperCaseString("user_profile_save_name"),
-                                        "chat-and-dealer-view-for-mobile-resize-send-button-style");
-    saveButton_->mMaxWidth = scaleValue(160);
+        addButton(*this, on(this, &UserProfileEnterNameViewForMobile::close), Strings::getString("chat_back"),
+                  "chat-and-dealer-view-for-mobile-resize-back-button-style", {.x = 6});
+    saveButton_ = addButton(*this, on(this, &UserProfileEnterNameViewForMobile::onSave),
+                            Strings::getUpperCaseString("user_profile_save_name"),
+                            "chat-and-dealer-view-for-mobile-resize-send-button-style", {}, 160);
     for (const auto& button : {back, saveButton_}) {
-        addChild(button);
         button->validate();
         button->setY(height - button->height());
     }
-    back->setX(scaleValue(6));
     saveButton_->setX(width - saveButton_->width() - scaleValue(7));
     onInput();
 }

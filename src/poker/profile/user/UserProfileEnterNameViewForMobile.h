@@ -11,7 +11,6 @@ class UserProfileEnterNameViewForMobile : public kit::Control {
 public:
     UserProfileEnterNameViewForMobile(std::size_t maxLength, const Handler& save)
         : maxLength_(maxLength), save_(save) {}
-    ClassNames styleClasses() const override { return {"UserProfileEnterNameViewForMobile"}; }
     void init() override;
 
     static void hide();  // the open one

@@ -5,6 +5,7 @@
 #include "poker/profile/user/UserProfileControlEventType.h"
 #include "poker/profile/user/UserProfileEnterNameViewForMobile.h"
 #include "poker/server/answers/FlagLists.h"
+#include "poker/social/FriendGifts.h"
 #include "poker/social/GameFriendsModel.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/IGameScreen.h"
@@ -18,23 +19,16 @@ static constexpr std::string_view MENU = "user_profile_menu", TABLE = "table";
 UserProfileMediator::UserProfileMediator(const Ref<UsersProfileStartInfoVO>& start)
     : userId_(start ? start->userId : ""), place_(start ? start->profileOpeningPlace : "") {}
 
-void UserProfileMediator::init() {
-    setView(view_);
-    PopupMediator::init();
-}
-
 void UserProfileMediator::free() {
     UserProfileEnterNameViewForMobile::hide();
-    serverConnector_->clearCallback(profileRequest_);
-    serverConnector_->clearCallback(renameRequest_);
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 void UserProfileMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     const Reply reply{.callback = on(this, &UserProfileMediator::onProfile)};
     const bool isOwn = userId_.empty() || userId_ == dataModel_->userId;
-    profileRequest_ = isOwn ? serverConnector_->getUser(reply) : serverConnector_->getFriend(userId_, reply);
+    isOwn ? serverConnector_->getUser(reply) : serverConnector_->getFriend(userId_, reply);
     view_->setWaitingAnimation(true);
 }
 
@@ -48,7 +42,7 @@ void UserProfileMediator::onProfile(const Value& answer) {
     view_->extendsInfoPanel()->validate();
     listen();
     refreshTournamentButton();
-    loop::after(300, on(this, &UserProfileMediator::stopWaiting));
+    view_->stopWaiting(300);
 }
 
 void UserProfileMediator::listen() {
@@ -152,8 +146,7 @@ void UserProfileMediator::removeFriend() {
 
 void UserProfileMediator::onSendGift() {
     track("sent_gift_button_click");
-    serverConnector_->gifts_sendGift({profileId_},
-                                     inject<FlashVars>()->getBoolean("free_spins_enabled") ? "default" : "free_chips");
+    serverConnector_->gifts_sendGift({profileId_}, freeGiftId());
 }
 
 void UserProfileMediator::onRespect() {

@@ -10,10 +10,9 @@ namespace poker {
 
 class PopupManager;
 
-class UserProfileMediator : public PopupMediator {
+class UserProfileMediator : public PopupOf<UserProfileView> {
 public:
     explicit UserProfileMediator(const Ref<UsersProfileStartInfoVO>& start);
-    void init() override;
     void free() override;
 
 protected:
@@ -23,7 +22,6 @@ private:
     void onProfile(const Value& answer);
     void listen();
     void refreshTournamentButton();
-    void stopWaiting() { view_->setWaitingAnimation(false); }
     void onPhoto();
     void track(std::string_view event, Value params = Value::map()) const;  // with the place of opening
 
@@ -45,10 +43,9 @@ private:
     void onShowBracelet(bool isShown);
 
     const std::string userId_, place_;
-    const Ref<UserProfileView> view_ = make<UserProfileView>();
     Ref<const UsersProfilePopupParamsVO> profile_;
     std::string profileId_;
-    RequestId profileRequest_ = 0, renameRequest_ = 0;
+    RequestId renameRequest_ = 0;
 
     Inject<IDataModelReader> dataModel_;
     Inject<ServerConnector> serverConnector_;

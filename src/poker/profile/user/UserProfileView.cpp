@@ -39,12 +39,8 @@ std::vector<std::string_view> UserProfileView::assets() {
 void UserProfileView::initializePopup() {
     BaseTitlePurpleStylePopupView::initializePopup();
     setTitle(Strings::getString("profile_title"));
+    titleY_ = userProfileViewTitleYPos();
     initWaitingAnimationMC();
-}
-
-void UserProfileView::drawPopup() {
-    BaseTitlePurpleStylePopupView::drawPopup();
-    drawTitle(userProfileViewTitleYPos());
 }
 
 void UserProfileView::updateUserInfo(const Ref<const UsersProfilePopupParamsVO>& profile) {

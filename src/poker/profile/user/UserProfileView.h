@@ -11,7 +11,6 @@ namespace poker {
 class UserProfileView : public BaseTitlePurpleStylePopupView {
 public:
     static std::vector<std::string_view> assets();
-    ClassNames styleClasses() const override { return {"UserProfileView", "BaseTitlePurpleStylePopupView"}; }
 
     void updateUserInfo(const Ref<const UsersProfilePopupParamsVO>& profile);  // once
     const Ref<BaseInfoPanel>& baseInfoPanel() const { return baseInfoPanel_; }
@@ -20,7 +19,6 @@ public:
 
 protected:
     void initializePopup() override;
-    void drawPopup() override;
 
 private:
     Ref<BaseInfoPanel> baseInfoPanel_;

@@ -4,14 +4,13 @@
 #include "poker/model/DataModel.h"
 #include "poker/server/answers/FlagLists.h"
 #include "poker/social/GameFriendsModel.h"
+#include "poker/social/ISendRequestsService.h"
 #include "poker/status/StatusInfoDataService.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
 
 namespace poker {
 
 namespace {
-
-constexpr std::string_view SOCIAL_NETWORKS[] = {"fb", "ok", "vk", "mm"};  // whose friends stay friends here
 
 using Profile = UsersProfilePopupParamsVO;
 
@@ -54,7 +53,7 @@ void readRelation(const Value& data, bool isCard, const Text& ownId, Profile& vo
     if (isCard ? !known : !base::flag(data, "isFriend")) return;
     vo.userType = UserType::FRIEND;
     vo.canSendGift = base::real(data, "nextSend") < inject<IServerTimeModel>()->getServerTime();
-    vo.isCanDelete = !known || std::ranges::find(SOCIAL_NETWORKS, known->type) == std::end(SOCIAL_NETWORKS);
+    vo.isCanDelete = !known || !FriendType::isOfSocialNetwork(known->type);
 }
 
 }  // namespace

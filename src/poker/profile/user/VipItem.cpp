@@ -7,9 +7,7 @@
 namespace poker {
 
 VipItem::VipItem() : active_(addImage(*this, "popups/user-profile/base-info/vip-active")) {
-    const auto button = ButtonFactory::create(bubbling(UserProfileControlEventType::OPEN_VIP_EVENT));
-    button->setWidth(scaleValue(64)), button->setHeight(scaleValue(78));
-    addChild(button);
+    addButton(*this, bubbling(UserProfileControlEventType::OPEN_VIP_EVENT), "", "", {.width = 64, .height = 78});
 }
 
 PlayerVipItem::PlayerVipItem() : notActive_(addImage(*this, "popups/user-profile/base-info/vip-not-active")) {

@@ -14,8 +14,6 @@ public:
 
 protected:
     const Ref<display::Image> active_;
-
-private:
 };
 
 // The user's own also shows when he is no member, and counts down to the next bonus in its last hour.

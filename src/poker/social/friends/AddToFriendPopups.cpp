@@ -1,9 +1,7 @@
 #include "poker/social/friends/AddToFriendPopups.h"
 
-#include "platform/base/Convert.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/tracking/Tracker.h"
 
@@ -25,17 +23,7 @@ AddToFriendConfirmationView::AddToFriendConfirmationView(const Value& player) : 
 
 void AddToFriendConfirmationView::initialize() {
     PlayerNewsView::initialize();
-    addLabel(*contentLayer_, infoText(), "LABEL_HELVETICA_NEUE_FONT_CYR_30_FFFFFF_BOLD_LEFT", {.x = TEXT_X, .y = 130},
-             322);
-    initButtons();
-}
-
-std::string AddToFriendConfirmationView::infoText() const {
-    return fill(Strings::getString("add_to_friend_info"),
-                limit(base::text(player_, "first_name").value_or(""), 11, "..."));
-}
-
-void AddToFriendConfirmationView::initButtons() {
+    addInfo(fill(Strings::getString("add_to_friend_info"), limit(firstName(), 11, "...")));
     addButton(CANCEL_INVITATION, Strings::getString("add_to_friend_no"), "BUTTON_BLUE_229_92_STYLE",
               {.x = 44, .y = 272, .width = 190, .height = 92});
     addButton(ACCEPT_INVITATION, Strings::getString("accept"), "BUTTON_YELLOW_386_136_STYLE",
@@ -47,22 +35,21 @@ void AddToFriendConfirmationView::clickHandler(Event& event) {
     if (event.currentTarget == closeBtn_.get()) emit(CANCEL_INVITATION);
 }
 
-std::string AddToFriendCompleteView::infoText() const {
-    return fill(Strings::getString("add_to_friend_complete_info"), base::text(player_, "first_name").value_or(""));
-}
+AddToFriendCompleteView::AddToFriendCompleteView(const Value& player) : PlayerNewsView(greeting(), player) {}
 
-void AddToFriendCompleteView::initButtons() {
+void AddToFriendCompleteView::initialize() {
+    PlayerNewsView::initialize();
+    addInfo(fill(Strings::getString("add_to_friend_complete_info"), firstName()));
     addButton(OK, Strings::getString("add_to_friend_complete_ok"), "BUTTON_YELLOW_386_136_STYLE",
               {.x = (563 - 368) / 2.0, .y = 250, .width = 368});
 }
 
-void AddToFriendConfirmationMediator::init() {
-    setView(make<AddToFriendConfirmationView>(request_->payload));
-    view()->addEventListener(AddToFriendConfirmationView::ACCEPT_INVITATION,
-                             on(this, &AddToFriendConfirmationMediator::onAccept));
-    view()->addEventListener(AddToFriendConfirmationView::CANCEL_INVITATION,
-                             on(this, &AddToFriendConfirmationMediator::onCancel));
-    PopupMediator::init();
+void AddToFriendConfirmationMediator::initialize() {
+    PopupOf::initialize();
+    view_->addEventListener(AddToFriendConfirmationView::ACCEPT_INVITATION,
+                            on(this, &AddToFriendConfirmationMediator::onAccept));
+    view_->addEventListener(AddToFriendConfirmationView::CANCEL_INVITATION,
+                            on(this, &AddToFriendConfirmationMediator::onCancel));
 }
 
 void AddToFriendConfirmationMediator::onAccept() {
@@ -87,10 +74,9 @@ void AddToFriendConfirmationMediator::answered() {
 }
 
 void AddToFriendCompleteMediator::init() {
-    setView(make<AddToFriendCompleteView>(player_));
-    view()->addEventListener(AddToFriendCompleteView::OK, on(this, &AddToFriendCompleteMediator::onOk));
+    PopupOf::init();
+    view_->addEventListener(AddToFriendCompleteView::OK, on(this, &AddToFriendCompleteMediator::onOk));
     inject<GameFriendsModel>()->updateFriendsData();
-    PopupMediator::init();
 }
 
 void AddToFriendCompleteMediator::onOk() {

@@ -18,26 +18,27 @@ public:
 protected:
     void initialize() override;
     void clickHandler(Event& event) override;
-    virtual std::string infoText() const;
-    virtual void initButtons();
 };
 
-class AddToFriendCompleteView : public AddToFriendConfirmationView {
+class AddToFriendCompleteView : public PlayerNewsView {
 public:
     static constexpr std::string_view OK = "ok";
-    using AddToFriendConfirmationView::AddToFriendConfirmationView;
+    explicit AddToFriendCompleteView(const Value& player);
 
 protected:
-    void clickHandler(Event& event) override { BasePopupView::clickHandler(event); }
-    std::string infoText() const override;
-    void initButtons() override;
+    void initialize() override;
 };
 
-class AddToFriendConfirmationMediator : public PopupMediator {
+class AddToFriendConfirmationMediator : public PopupOf<AddToFriendConfirmationView> {
 public:
     explicit AddToFriendConfirmationMediator(const AddToFriendPopupsParamsVO& params)
         : request_(params.invitation->VO) {}
-    void init() override;
+
+protected:
+    Ref<AddToFriendConfirmationView> makeView() override {
+        return make<AddToFriendConfirmationView>(request_->payload);
+    }
+    void initialize() override;
 
 private:
     void onAccept();
@@ -50,11 +51,14 @@ private:
     Inject<InboxNotifications> inboxNotifications_;
 };
 
-class AddToFriendCompleteMediator : public PopupMediator {
+class AddToFriendCompleteMediator : public PopupOf<AddToFriendCompleteView> {
 public:
     explicit AddToFriendCompleteMediator(const AddToFriendCompletePopupsParamsVO& params)
         : player_(params.invitation->VO->payload) {}
     void init() override;
+
+protected:
+    Ref<AddToFriendCompleteView> makeView() override { return make<AddToFriendCompleteView>(player_); }
 
 private:
     void onOk();

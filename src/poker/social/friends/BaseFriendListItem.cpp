@@ -1,9 +1,7 @@
 #include "poker/social/friends/BaseFriendListItem.h"
 
-#include "platform/base/Changes.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/UsersProfileStartInfoVO.h"
-#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
 #include "poker/tracking/Tracker.h"
@@ -37,16 +35,13 @@ void BaseFriendListItem::update() {
 
 Ref<MButton> BaseFriendListItem::addButton(std::string_view event, std::string_view text, std::string_view style,
                                            const PictureBox& box, double maxWidth) {
-    const auto button =
-        ButtonFactory::create(on(this, &BaseFriendListItem::raise).with(std::string(event)), text, style);
-    if (maxWidth > 0) button->mMaxWidth = scaleValue(maxWidth);
-    addPiece(*this, button, box);
-    return button;
+    return poker::addButton(*this, on(this, &BaseFriendListItem::raise).with(std::string(event)), text, style, box,
+                            maxWidth);
 }
 
 void openFriendProfile(const FriendDescription& who, std::string_view place) {
     inject<PopupManager>()->openPopup("user-profile-popup",
-                                      make<UsersProfileStartInfoVO>(who.friendProfileVO().userId, std::string(place)));
+                                      make<UsersProfileStartInfoVO>(who.friendProfileVO()->userId, std::string(place)));
     Tracker::track("show_friend_info", place, Value::map({{"profile_opening_place", place}}));
 }
 

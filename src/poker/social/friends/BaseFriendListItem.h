@@ -31,7 +31,6 @@ protected:
                            double maxWidth = 0);
 
     Ref<FriendDescription> who_;
-    Listening heard_;
     Ref<UserIcon> icon_;
     Ref<MLabel> name_, stack_;
 
@@ -40,6 +39,7 @@ private:
     void raise(const std::string& event) { bubble(event, data()); }
 
     const Look look_;
+    Listening heard_;
     Ref<Picture> photo_;
 };
 

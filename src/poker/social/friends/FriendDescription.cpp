@@ -47,11 +47,6 @@ FriendAction FriendDescription::action() const {
     return isAtTable() ? FriendAction::JOIN : FriendAction::INVITE;
 }
 
-bool FriendDescription::isOfSocialNetwork() const {
-    static constexpr std::array<std::string_view, 4> NETWORKS{"fb", "ok", "vk", "mm"};
-    return std::ranges::count(NETWORKS, profile_->type) > 0;
-}
-
 void FriendDescription::send(Sent& sent) {
     sent.isSent = true;
     sent.note.after(NOTE_TIME, on(this, &FriendDescription::changed));

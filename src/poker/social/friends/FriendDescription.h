@@ -4,6 +4,7 @@
 #include "platform/loop/Loop.h"
 #include "poker/core/files/ICoreLoaderFacade.h"
 #include "poker/model/records/Inbox.h"
+#include "poker/social/ISendRequestsService.h"
 #include "poker/table/kinds/Managers.h"
 
 namespace poker {
@@ -14,7 +15,7 @@ enum class FriendAction { JOIN, INVITE, DELETE };  // what the button of his row
 class FriendDescription : public EventDispatcher {
 public:
     void setFriendProfileVO(const Ref<const FriendProfileVO>& profile, double serverTime);
-    const FriendProfileVO& friendProfileVO() const { return *profile_; }
+    const Ref<const FriendProfileVO>& friendProfileVO() const { return profile_; }
 
     std::string name, stack;
     Ref<const ManagerVO> managerVO;           // of his table, when it is a cash table
@@ -28,7 +29,7 @@ public:
     FriendAction action() const;
     bool isConfirmed() const { return profile_->statusFriend == FriendsStatus::CONFIRMED; }
     bool isAtTable() const { return profile_->online && !profile_->croupier.empty(); }
-    bool isOfSocialNetwork() const;  // such friends are not ended here
+    bool isOfSocialNetwork() const { return FriendType::isOfSocialNetwork(profile_->type); }
 
     // Each is sent once from a list. For five seconds a note says so.
     void setInvited() { send(invitation_); }

@@ -29,7 +29,6 @@ void FriendListItemRenderer::initialize() {
 }
 
 void FriendListItemRenderer::addTable() {
-    table_ = make<kit::Control>();
     table_->setTouchable(false);
     const auto addLine = [this](std::string_view title, double y) {
         addLabel(*table_, title, "friend-list-item-renderer-title-style", {.x = 360, .y = y + 1, .width = 100}, 100);
@@ -59,7 +58,7 @@ void FriendListItemRenderer::update() {
     const bool isConfirmed = who_->isConfirmed();
     place(*name_, {.y = isConfirmed ? 6 : 22});
     level_->setText(Strings::getString("user_info_panel_level_label") + " " +
-                    numberToString(who_->friendProfileVO().level));
+                    numberToString(who_->friendProfileVO()->level));
     blinds_->setText(who_->blinds);
     players_->setText(who_->players);
     timeAgo_->setText(getTimeAgoFormatString(who_->lastTimeAgo));
@@ -72,12 +71,12 @@ void FriendListItemRenderer::update() {
 
 void FriendListItemRenderer::showState() {
     const FriendAction action = who_->action();
-    const bool isConfirmed = who_->isConfirmed(), isOnline = who_->friendProfileVO().online;
+    const bool isConfirmed = who_->isConfirmed(), isOnline = who_->friendProfileVO()->online;
     const bool canInvite = action == FriendAction::INVITE && !isOnline;
     table_->setVisible(isConfirmed && who_->isAtTable());
     inLobby_->setVisible(action == FriendAction::INVITE && isOnline);
     timeAgo_->setVisible(isConfirmed && !table_->visible() && !inLobby_->visible());
-    join_->setVisible(action == FriendAction::JOIN && who_->friendProfileVO().sitinAllowed);
+    join_->setVisible(action == FriendAction::JOIN && who_->friendProfileVO()->sitinAllowed);
     invite_->setVisible(canInvite && !who_->invited());
     note_->setVisible(canInvite && who_->invitedTimeout());
     delete_->setVisible(isConfirmed && action == FriendAction::DELETE);

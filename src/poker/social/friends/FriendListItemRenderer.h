@@ -10,7 +10,6 @@ public:
     static constexpr std::string_view FRIEND_ACTION_EVENT = "friend-list-item-renderer-action-event";
 
     FriendListItemRenderer();
-    ClassNames styleClasses() const override { return {"FriendListItemRenderer"}; }
 
 protected:
     void initialize() override;
@@ -22,7 +21,7 @@ private:
     void showState();
 
     Ref<display::DisplayObject> badge_, separator_;
-    Ref<kit::Control> table_;  // stakes and players
+    const Ref<kit::Control> table_ = make<kit::Control>();  // stakes and players
     Ref<MLabel> level_, blinds_, players_, timeAgo_, inLobby_, note_;
     Ref<MButton> join_, invite_, delete_, cancelRequest_;
 };

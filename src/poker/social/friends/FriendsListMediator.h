@@ -22,7 +22,6 @@ private:
     void onAction(const Ref<FriendDescription>& who);
     void join(const FriendDescription& who);
     void remove(const Ref<FriendDescription>& who);
-    void onProfile(const Ref<FriendDescription>& who);
     void onDeleteCheck();
     void onInviteMore();
     void markForDeletion();

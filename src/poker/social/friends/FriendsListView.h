@@ -5,6 +5,8 @@
 
 namespace poker {
 
+inline constexpr std::string_view FRIENDS_PLACE = "friends_popup";  // of what happens there, for the analytics
+
 class FriendsListView : public kit::Control {
 public:
     const Ref<FriendList> list;

@@ -1,6 +1,6 @@
 #include "poker/social/friends/FriendsPopup.h"
 
-#include "poker/core/screen/Scale.h"
+#include "poker/social/friends/BaseFriendListItem.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/Tracker.h"
 #include "poker/tracking/reports/ErrorInfo.h"
@@ -10,29 +10,15 @@ namespace poker {
 
 void FriendsPopupView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
     tabFrame->setFrame({.x = 14, .y = 76, .width = 800, .height = 386});
     tabFrame->setTabsStart(24, 12);
-    for (const Ref<kit::Control>& part :
-         {Ref<kit::Control>(tabFrame), Ref<kit::Control>(friendsListView), Ref<kit::Control>(sendGiftFriendListView)})
-        contentLayer_->addChild(part);
     hideDuringAnimation();
 }
 
-void FriendsPopupView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
-}
-
-void FriendsPopupMediator::init() {
-    view_ = make<FriendsPopupView>();
-    setView(view_);
-    PopupMediator::init();
-}
-
 void FriendsPopupMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     checkParams();
     friendsList_ = make<FriendsListMediator>(view_->friendsListView, params_.joinCallback);
     gifts_ = make<SendGiftFriendListMediator>(view_->sendGiftFriendListView);
@@ -40,6 +26,7 @@ void FriendsPopupMediator::initialize() {
     view_->tabFrame->addTabs(
         {Strings::getString("friends_popup_friends_label"), Strings::getString("friends_popup_send_gifts_label")});
     view_->setWaitingAnimation(true);
+    view_->addEventListener(BaseFriendListItem::SHOW_FRIEND_INFO_EVENT, on(this, &FriendsPopupMediator::onProfile));
     gameFriends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
                                    on(this, &FriendsPopupMediator::onFriends));
     gameFriends_->updateFriendsData();
@@ -56,7 +43,7 @@ void FriendsPopupMediator::checkParams() const {
 }
 
 void FriendsPopupMediator::onTab(const std::string& label) {
-    Tracker::track("change_tab", "friends_popup", Value::map({{"tab", label}}));
+    Tracker::track("change_tab", FRIENDS_PLACE, Value::map({{"tab", label}}));
     const bool isFirst = view_->tabFrame->selectedTabIndex() == 0;
     isFirst ? friendsList_->refreshViewPort() : gifts_->refreshViewPort();
     view_->friendsListView->setVisible(isFirst);
@@ -75,14 +62,9 @@ void FriendsPopupMediator::onFriends() {
     friendsList_->setFriendDescriptions(std::move(all));
     gifts_->setFriendDescriptions(std::move(confirmed));
     friendsList_->refreshViewPort();
-    loop::after(300, on(this, &FriendsPopupMediator::stopWaiting));
+    view_->stopWaiting(300);
 }
 
-void FriendsPopupMediator::free() {
-    release();
-    friendsList_ = nullptr, gifts_ = nullptr;
-    view_ = nullptr;
-    PopupMediator::free();
-}
+void FriendsPopupMediator::onProfile(const Ref<FriendDescription>& who) { openFriendProfile(*who, FRIENDS_PLACE); }
 
 }  // namespace poker

@@ -7,26 +7,24 @@
 #include "poker/social/GameFriendsModel.h"
 #include "poker/social/friends/FriendsListMediator.h"
 #include "poker/social/friends/SendGiftFriendListMediator.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/widgets/TabFrame.h"
 
 namespace poker {
 
 class FriendsPopupView : public BasePopupView {
 public:
-    const Ref<TabFrame> tabFrame = make<TabFrame>();
-    const Ref<FriendsListView> friendsListView = make<FriendsListView>();
-    const Ref<SendGiftFriendListView> sendGiftFriendListView = make<SendGiftFriendListView>();
+    const Ref<TabFrame> tabFrame = addPiece(*contentLayer_, make<TabFrame>());
+    const Ref<FriendsListView> friendsListView = addPiece(*contentLayer_, make<FriendsListView>());
+    const Ref<SendGiftFriendListView> sendGiftFriendListView = addPiece(*contentLayer_, make<SendGiftFriendListView>());
 
 protected:
     void initialize() override;
-    void drawCloseButton() override;
 };
 
-class FriendsPopupMediator : public PopupMediator {
+class FriendsPopupMediator : public PopupOf<FriendsPopupView> {
 public:
     explicit FriendsPopupMediator(const FriendsPopupParamsVO& params) : params_(params) {}
-    void init() override;
-    void free() override;
 
 protected:
     void initialize() override;
@@ -35,10 +33,9 @@ private:
     void checkParams() const;
     void onTab(const std::string& label);
     void onFriends();
-    void stopWaiting() { view_->setWaitingAnimation(false); }
+    void onProfile(const Ref<FriendDescription>& who);
 
     const FriendsPopupParamsVO params_;
-    Ref<FriendsPopupView> view_;
     Ref<FriendsListMediator> friendsList_;
     Ref<SendGiftFriendListMediator> gifts_;
     Inject<GameFriendsModel> gameFriends_;

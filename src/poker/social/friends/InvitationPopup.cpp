@@ -1,6 +1,5 @@
 #include "poker/social/friends/InvitationPopup.h"
 
-#include "platform/base/Convert.h"
 #include "poker/social/friends/FriendDescription.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
@@ -43,7 +42,7 @@ InvitationView::InvitationView(const ZrInvitePubActionVO& invitation)
 void InvitationView::initialize() {
     PlayerNewsView::initialize();
     constexpr std::string_view LINE = "popups/join-your-friend/yellow-line";
-    addLine("invitation_player", limit(base::text(player_, "first_name").value_or(""), 14, "…"), 92, LINE);
+    addLine("invitation_player", limit(firstName(), 14, "…"), 92, LINE);
     addLine("invitation_stakes", stakes_, 146, LINE);
     addLine("invitation_players", players_, 200);
     addButton(ACCEPT_INVITATION, Strings::getString("accept"), "BUTTON_YELLOW_386_136_STYLE",
@@ -56,10 +55,9 @@ void InvitationView::addLine(std::string_view caption, const std::string& value,
     addPiece(*contentLayer_, line, {.x = TEXT_X, .y = y});
 }
 
-void InvitationMediator::init() {
-    setView(make<InvitationView>(*invitation_->VO()));
-    view()->addEventListener(InvitationView::ACCEPT_INVITATION, on(this, &InvitationMediator::onAccept));
-    PopupMediator::init();
+void InvitationMediator::initialize() {
+    PopupOf::initialize();
+    view_->addEventListener(InvitationView::ACCEPT_INVITATION, on(this, &InvitationMediator::onAccept));
 }
 
 void InvitationMediator::onAccept() {
@@ -71,7 +69,7 @@ void InvitationMediator::onAccept() {
 
 void InvitationMediator::free() {
     invitation_->free();
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 }  // namespace poker

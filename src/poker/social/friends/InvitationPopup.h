@@ -31,11 +31,14 @@ private:
     std::string stakes_, players_;
 };
 
-class InvitationMediator : public PopupMediator {
+class InvitationMediator : public PopupOf<InvitationView> {
 public:
     explicit InvitationMediator(const InvitationPopupParamsVO& params) : invitation_(params.invitation) {}
-    void init() override;
     void free() override;
+
+protected:
+    Ref<InvitationView> makeView() override { return make<InvitationView>(*invitation_->VO()); }
+    void initialize() override;
 
 private:
     void onAccept();

@@ -9,12 +9,12 @@ PlayWithFriendType PlayWithFriendItemListDescription::playWithFriendType() const
     using enum PlayWithFriendType;
     if (!socUserId.empty()) return NOT_IN_GAME;
     if (isAtTable()) return ON_TABLE;
-    return friendProfileVO().online ? ON_LOBBY : OFFLINE;
+    return friendProfileVO()->online ? ON_LOBBY : OFFLINE;
 }
 
 bool PlayWithFriendItemListDescription::canJoin() const {
     const auto here = pokerModel_->currentCroupier();
-    return isAtTable() && friendProfileVO().sitinAllowed && !(here && here->id() == friendProfileVO().croupier);
+    return isAtTable() && friendProfileVO()->sitinAllowed && !(here && here->id() == friendProfileVO()->croupier);
 }
 
 void PlayWithFriendItemListDescription::loadSocialUser() {

@@ -11,7 +11,6 @@ public:
     static constexpr std::string_view FRIEND_JOIN_TO_TABLE = "FRIEND_JOIN_TO_TABLE", FRIEND_INVITE = "FRIEND_INVITE";
 
     PlayWithFriendsListItemRenderer();
-    ClassNames styleClasses() const override { return {"PlayWithFriendsListItemRenderer"}; }
 
 protected:
     void initialize() override;

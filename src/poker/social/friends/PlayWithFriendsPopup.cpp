@@ -17,34 +17,24 @@ constexpr double REFRESH = 10000;
 }  // namespace
 
 PlayWithFriendsPopupView::PlayWithFriendsPopupView()
-    : list(make<FriendList>([] { return make<PlayWithFriendsListItemRenderer>(); },
-                            "PLAY_WITH_FRIENDS_SCROLL_BAR_STYLE")) {}
+    : list(addPiece(*contentLayer_,
+                    make<FriendList>([] { return make<PlayWithFriendsListItemRenderer>(); },
+                                     "PLAY_WITH_FRIENDS_SCROLL_BAR_STYLE"),
+                    {.x = 28, .y = 84, .width = 782, .height = 455})) {}
 
 void PlayWithFriendsPopupView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
     addBgDecoration("popups/_stuff/style5/popup-background-2");
     initTitle("base-popup-view-title-label-5-style", Strings::getString("play_with_friends_title"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
     list->setLayout({.kind = kit::Layout::VERTICAL, .gap = scaleValue(-3)});
     list->verticalScrollBarOffsetX = scaleValue(-7);
-    addPiece(*contentLayer_, list, {.x = 28, .y = 84, .width = 782, .height = 455});
     hideDuringAnimation();
 }
 
-void PlayWithFriendsPopupView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
-}
-
-void PlayWithFriendsPopupMediator::init() {
-    view_ = make<PlayWithFriendsPopupView>();
-    setView(view_);
-    PopupMediator::init();
-}
-
 void PlayWithFriendsPopupMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->setWaitingAnimation(true);
     const auto& list = view_->list;
     list->addEventListener(PlayWithFriendsListItemRenderer::FRIEND_JOIN_TO_TABLE,
@@ -63,8 +53,8 @@ void PlayWithFriendsPopupMediator::onFriends() {
     if (std::exchange(isBuilt_, true)) return refresh();
     build();
     view_->list->show(friends_);
-    refresh_.every(REFRESH, on(this, &PlayWithFriendsPopupMediator::askForFriends));
-    loop::after(300, on(this, &PlayWithFriendsPopupMediator::stopWaiting));
+    loop::every(REFRESH, on(this, &PlayWithFriendsPopupMediator::askForFriends));
+    view_->stopWaiting(300);
 }
 
 void PlayWithFriendsPopupMediator::build() {
@@ -88,7 +78,7 @@ void PlayWithFriendsPopupMediator::build() {
 void PlayWithFriendsPopupMediator::refresh() {
     const double now = serverTime_->getServerTime();
     for (const auto& who : friends_)
-        if (const auto profile = gameFriends_->getFriendVOById(who->friendProfileVO().userId))
+        if (const auto profile = gameFriends_->getFriendVOById(who->friendProfileVO()->userId))
             who->setFriendProfileVO(profile, now);
 }
 
@@ -96,16 +86,16 @@ void PlayWithFriendsPopupMediator::onJoin(const Row& who) {
     Tracker::track("join_item_btn_click", PLAY_WITH_FRIENDS);
     if (!who->managerVO) return;  // only cash tables can be joined
     const auto invitation = std::make_shared<ZrInvitePubActionVO>();
-    invitation->friendId = who->friendProfileVO().userId;
-    invitation->manager = who->friendProfileVO().manager;
-    invitation->croupier = who->friendProfileVO().croupier;
+    invitation->friendId = who->friendProfileVO()->userId;
+    invitation->manager = who->friendProfileVO()->manager;
+    invitation->croupier = who->friendProfileVO()->croupier;
     invitation->croupiers_user = 0;
     pokerModel_->acceptInvitation(make<Invitation>(*pokerModel_, invitation));
 }
 
 void PlayWithFriendsPopupMediator::onInvite(const Row& who) {
     who->setInvited();
-    const std::string& userId = who->friendProfileVO().userId;
+    const std::string& userId = who->friendProfileVO()->userId;
     const bool plays = who->socUserId.empty();
     if (!plays) invitations_->inviteSNFriendToGameById(who->socUserId);
     else if (const auto table = pokerModel_->currentCroupier()) table->inviteFriend(userId);
@@ -116,13 +106,6 @@ void PlayWithFriendsPopupMediator::onInvite(const Row& who) {
 void PlayWithFriendsPopupMediator::onShow(const Row& who) {
     if (who->socUserId.empty()) openFriendProfile(*who, PLAY_WITH_FRIENDS);
     else invitations_->inviteSNFriendToGameById(who->socUserId);
-}
-
-void PlayWithFriendsPopupMediator::free() {
-    release();
-    refresh_.cancel();
-    view_ = nullptr;
-    PopupMediator::free();
 }
 
 }  // namespace poker

@@ -13,20 +13,14 @@ namespace poker {
 
 class PlayWithFriendsPopupView : public BasePopupView {
 public:
-    const Ref<FriendList> list;
-
     PlayWithFriendsPopupView();
+    const Ref<FriendList> list;
 
 protected:
     void initialize() override;
-    void drawCloseButton() override;
 };
 
-class PlayWithFriendsPopupMediator : public PopupMediator {
-public:
-    void init() override;
-    void free() override;
-
+class PlayWithFriendsPopupMediator : public PopupOf<PlayWithFriendsPopupView> {
 protected:
     void initialize() override;
 
@@ -36,16 +30,13 @@ private:
     void build();
     void refresh();
     void askForFriends() { gameFriends_->updateFriendsData(); }
-    void stopWaiting() { view_->setWaitingAnimation(false); }
 
     void onJoin(const Row& who);
     void onInvite(const Row& who);
     void onShow(const Row& who);
 
-    Ref<PlayWithFriendsPopupView> view_;
     FriendDescriptions friends_;
     bool isBuilt_ = false;
-    loop::Timer refresh_;
     Inject<GameFriendsModel> gameFriends_;
     Inject<FriendsModel> friendsModel_;
     Inject<InviteSNFriendToGameService> invitations_;

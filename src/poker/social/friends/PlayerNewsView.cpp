@@ -2,7 +2,6 @@
 
 #include "platform/base/Convert.h"
 #include "poker/core/time/ServerTimeModel.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
@@ -11,8 +10,8 @@ PlayerNewsView::PlayerNewsView(std::string_view title, const Value& player) : pl
 
 void PlayerNewsView::initialize() {
     initBg("popups/_stuff/style5/popup-background-3");
-    initTitle("base-popup-view-title-label-5-style", titleText_);
-    initCloseButton("base-popup-view-close-button-2-style");
+    initTitle("base-popup-view-title-label-5-style", titleText_, 16);
+    initRoundCloseButton();
 
     const auto frame = inject<AssetsProxy>()->getTexture("popups/join-your-friend/avatar/border");
     icon_ = make<UserIcon>(frame ? frame->width() : scaleValue(170));
@@ -22,19 +21,15 @@ void PlayerNewsView::initialize() {
     hideDuringAnimation();
 }
 
-Ref<MButton> PlayerNewsView::addButton(std::string_view event, std::string_view text, std::string_view style,
-                                       const PictureBox& box) {
-    return poker::addButton(*contentLayer_, emitting(event), text, style, box, *box.width - 40);
+std::string PlayerNewsView::firstName() const { return base::text(player_, "first_name").value_or(""); }
+
+void PlayerNewsView::addInfo(std::string_view text) {
+    addLabel(*contentLayer_, text, "LABEL_HELVETICA_NEUE_FONT_CYR_30_FFFFFF_BOLD_LEFT", {.x = TEXT_X, .y = 130}, 322);
 }
 
-void PlayerNewsView::draw() {
-    BasePopupView::draw();
-    drawTitle(16);
-}
-
-void PlayerNewsView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
+void PlayerNewsView::addButton(std::string_view event, std::string_view text, std::string_view style,
+                               const PictureBox& box) {
+    poker::addButton(*contentLayer_, emitting(event), text, style, box, *box.width - 40);
 }
 
 }  // namespace poker

@@ -15,15 +15,14 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
-    void drawCloseButton() override;
-    Ref<MButton> addButton(std::string_view event, std::string_view text, std::string_view style,
-                           const PictureBox& box);
+    void addInfo(std::string_view text);
+    void addButton(std::string_view event, std::string_view text, std::string_view style, const PictureBox& box);
+    std::string firstName() const;
 
-    const Value player_;                   // "first_name", "photo", "vipExpiration"
     static constexpr double TEXT_X = 218;  // right of the photo
 
 private:
+    const Value player_;  // "first_name", "photo", "vipExpiration"
     void onPhoto(const Ref<Picture>& photo) { icon_->setIconBitmapData(photo); }
 
     const std::string titleText_;

@@ -10,7 +10,6 @@ public:
     static constexpr std::string_view SELECT = "select";  // the gift button
 
     SendGiftFriendListItemRenderer();
-    ClassNames styleClasses() const override { return {"SendGiftFriendListItemRenderer"}; }
 
 protected:
     void initialize() override;

@@ -1,22 +1,21 @@
 #include "poker/social/friends/SendGiftFriendListMediator.h"
 
+#include "poker/core/FlashVars.h"
+#include "poker/social/FriendGifts.h"
 #include "poker/social/friends/SendGiftFriendListItemRenderer.h"
 #include "poker/strings/Strings.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
 
-static constexpr std::string_view FRIENDS_GIFTS = "friends_popup";
-
 void SendGiftFriendListMediator::init() {
     const auto& toAll = view_->sendFreeSpinsToAllButton;
-    toAll->setLabel(Strings::getString(isOfSpins() ? "send_free_spins_to_all" : "send_free_chips_to_all"));
+    toAll->setLabel(Strings::getString(
+        inject<FlashVars>()->getBoolean("free_spins_enabled") ? "send_free_spins_to_all" : "send_free_chips_to_all"));
     toAll->addEventListener(kit::TRIGGERED, on(this, &SendGiftFriendListMediator::onSendToAll));
     toAll->setVisible(false);
     view_->list->addEventListener(SendGiftFriendListItemRenderer::SELECT,
                                   on(this, &SendGiftFriendListMediator::onSend));
-    view_->list->addEventListener(BaseFriendListItem::SHOW_FRIEND_INFO_EVENT,
-                                  on(this, &SendGiftFriendListMediator::onProfile));
 }
 
 void SendGiftFriendListMediator::setFriendDescriptions(FriendDescriptions friends) {
@@ -38,34 +37,23 @@ void SendGiftFriendListMediator::refreshButton() {
 
 void SendGiftFriendListMediator::onSend(const Ref<FriendDescription>& who) {
     who->setSendedFreeSpins();
-    serverConnector_->gifts_sendGift({who->friendProfileVO().userId}, giftId());
-    Tracker::track("send_free_spins", FRIENDS_GIFTS);
+    serverConnector_->gifts_sendGift({who->friendProfileVO()->userId}, freeGiftId());
+    Tracker::track("send_free_spins", FRIENDS_PLACE);
     refreshButton();
-    tellInSocialNetwork({who});
+    tellOfGifts({who->friendProfileVO()});
 }
 
 void SendGiftFriendListMediator::onSendToAll() {
-    FriendDescriptions receivers;
-    std::ranges::copy_if(friends_, std::back_inserter(receivers), &FriendDescription::canSendGift);
-    for (const auto& who : receivers) who->setSendedFreeSpins();
+    Records<FriendProfileVO> receivers;
+    for (const auto& who : friends_) {
+        if (!who->canSendGift) continue;
+        who->setSendedFreeSpins();
+        receivers.push_back(who->friendProfileVO());
+    }
     refreshButton();
-    serverConnector_->gifts_sendGiftAllFriends(giftId());
-    Tracker::track("send_free_spins_to_all", FRIENDS_GIFTS);
-    tellInSocialNetwork(receivers);
-}
-
-void SendGiftFriendListMediator::tellInSocialNetwork(const FriendDescriptions& friends) {
-    std::vector<std::string> ids;
-    for (const auto& who : friends)
-        if (who->friendProfileVO().type == FriendType::getCurrentUserType())
-            ids.push_back(who->friendProfileVO().socId);
-    if (ids.empty()) return;
-    sendRequestsService_->sendRequests(ids, Strings::getString("inbox_send_back_request_title"),
-                                       Strings::getString("inbox_send_back_request_message"));
-}
-
-void SendGiftFriendListMediator::onProfile(const Ref<FriendDescription>& who) {
-    openFriendProfile(*who, FRIENDS_GIFTS);
+    serverConnector_->gifts_sendGiftAllFriends(freeGiftId());
+    Tracker::track("send_free_spins_to_all", FRIENDS_PLACE);
+    tellOfGifts(receivers);
 }
 
 }  // namespace poker

@@ -2,7 +2,7 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/core/screen/Scale.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -16,9 +16,8 @@ constexpr std::string_view STYLE = "LABEL_HELVETICA_NEUE_FONT_CYR_47_000000_BOLD
 void InviteAwardsDigit::init() {
     for (const auto& label : {leaving_, arriving_}) {
         label->addStyleName(STYLE);
-        label->setWidth(scaleValue(DIGIT_WIDTH));
         label->setAlpha(0.7);
-        addChild(label);
+        addPiece(*this, label, {.width = DIGIT_WIDTH});
     }
     setClipRect(display::Rectangle{0, scaleValue(6), scaleValue(DIGIT_WIDTH), scaleValue(45)});
     Container::init();
@@ -42,10 +41,8 @@ void InviteAwardsDigit::roll(const Ref<kit::Label>& label, int digit, double fro
 
 void InviteAwardsCounter::init() {
     for (std::size_t i = 0; i < digits_.size(); ++i) {
-        digits_[i] = make<InviteAwardsDigit>();
-        digits_[i]->setX(scaleValue(STEP * static_cast<double>(i)));
+        digits_[i] = addPiece(*this, make<InviteAwardsDigit>(), {.x = STEP * static_cast<double>(i)});
         digits_[i]->setVisible(false);
-        addChild(digits_[i]);
     }
     Container::init();
 }

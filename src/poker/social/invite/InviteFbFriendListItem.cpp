@@ -1,24 +1,19 @@
 #include "poker/social/invite/InviteFbFriendListItem.h"
 
-#include "poker/core/sound/Sounds.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 
 namespace poker {
 
 void InviteFbFriendListItem::initialize() {
-    button_ = ButtonFactory::create(
-        on(this, &InviteFbFriendListItem::onTap), "",
+    button_ = addButton(
+        *this, on(this, &InviteFbFriendListItem::onTap), "",
         isPicked_ ? "InviteFbFriendListItemRenderer_BUTTON_STYLE" : "InviteFbFriendListLeftItemRenderer_BUTTON_STYLE");
     button_->setTriggeredSoundId("ZRpoker_markers");
-    addChild(button_);
     button_->validate();
-    setWidth(button_->width());
-    setHeight(button_->height());
+    setMeasuredSize(button_->width(), button_->height());
 
-    name_ = LabelFactory::create("", "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_24_FFFFFF_LEFT");
-    addChild(name_);
+    name_ = addPiece(*this, LabelFactory::create("", "LABEL_HELVETICA_NEUE_CYR_MEDIUM_FONT_24_FFFFFF_LEFT"));
     if (isPicked_) return;
     photo_ = make<UserIcon>(scaleValue(64));
     photo_->setTouchable(false);

@@ -14,7 +14,6 @@ public:
     static constexpr std::string_view SELECT = "select";  // bubbles, with the list id
 
     explicit InviteFbFriendListItem(bool isPicked) : isPicked_(isPicked) {}
-    ClassNames styleClasses() const override { return {"InviteFbFriendListItem", "BaseListItem", "Row"}; }
 
 protected:
     void initialize() override;

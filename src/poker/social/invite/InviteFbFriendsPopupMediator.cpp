@@ -8,19 +8,13 @@ namespace poker {
 namespace {
 
 constexpr std::string_view INVITE_MENU = "invite_friends_menu";
-constexpr double GUARD = 500, LONGEST_WAIT = 1000, SHORT_WAIT = 300;
+constexpr double GUARD = 500;
 
 }  // namespace
 
-void InviteFbFriendsPopupMediator::init() {
-    view_ = make<InviteFbFriendsPopupView>(dataModel_->bonusUserInviteConfirm());
-    setView(view_);
-    PopupMediator::init();
-}
-
 void InviteFbFriendsPopupMediator::initialize() {
     using Self = InviteFbFriendsPopupMediator;
-    PopupMediator::initialize();
+    PopupOf::initialize();
     view_->leftList->addEventListener(InviteFbFriendListItem::SELECT, on(this, &Self::onPick));
     view_->rightList->addEventListener(InviteFbFriendListItem::SELECT, on(this, &Self::onUnpick));
     view_->selectAllBtn->addEventListener(kit::TRIGGERED, on(this, &Self::onSelectAll));
@@ -28,13 +22,6 @@ void InviteFbFriendsPopupMediator::initialize() {
     view_->selectAllBtn->setVisible(!friendDescriptions_->friendsIdList().empty());
     view_->addToCallAfterInitialise(on(this, &Self::fill));
     view_->setWaitingAnimation(true);
-    loop::after(LONGEST_WAIT, on(this, &Self::stopWaiting));
-}
-
-void InviteFbFriendsPopupMediator::free() {
-    release();
-    view_ = nullptr;
-    PopupMediator::free();
 }
 
 void InviteFbFriendsPopupMediator::fill() {
@@ -42,7 +29,7 @@ void InviteFbFriendsPopupMediator::fill() {
     view_->left->replace({});
     view_->right->replace(std::vector<Any>(listIds.begin(), listIds.end()));
     refresh();
-    loop::after(SHORT_WAIT, on(this, &InviteFbFriendsPopupMediator::stopWaiting));
+    view_->stopWaiting(300);
 }
 
 void InviteFbFriendsPopupMediator::refresh() {

@@ -7,19 +7,17 @@
 
 namespace poker {
 
-class InviteFbFriendsPopupMediator : public PopupMediator {
-public:
-    void init() override;
-    void free() override;
-
+class InviteFbFriendsPopupMediator : public PopupOf<InviteFbFriendsPopupView> {
 protected:
+    Ref<InviteFbFriendsPopupView> makeView() override {
+        return make<InviteFbFriendsPopupView>(dataModel_->bonusUserInviteConfirm());
+    }
     void initialize() override;
 
 private:
     bool isGuarded() const { return loop::now() < guardedUntil_; }  // lists that move under a finger
     void fill();
     void refresh();
-    void stopWaiting() { view_->setWaitingAnimation(false); }
     static void move(kit::ListData& from, kit::ListData& to, int listId);
     static void moveAll(kit::ListData& from, kit::ListData& to);
 
@@ -28,7 +26,6 @@ private:
     void onSelectAll();
     void onSend();
 
-    Ref<InviteFbFriendsPopupView> view_;
     double guardedUntil_ = 0;
     Inject<IDataModelReader> dataModel_;
     Inject<FbFriendDescriptionList> friendDescriptions_;

@@ -15,25 +15,19 @@ constexpr std::string_view GOLD_TEXT = "LABEL_HELVETICA_NEUE_FONT_CYR_30_C8871E_
 
 std::string texture(std::string_view id) { return "popups/invite-fb-friends/" + std::string(id); }
 
-Ref<display::DisplayObject> addPicture(display::Container& parent, std::string_view id, double x, double y) {
-    return addImage(parent, texture(id), {.x = x, .y = y});
-}
-
 }  // namespace
 
-// The buttons are there before the view is: the mediator listens to them.
-void InviteFbFriendsPopupView::init() {
-    ButtonFactory::prepare(selectAllBtn, {}, Strings::getString("invite_fb_friends_select_all"),
-                           "InviteFbFriendsPopupView-SELECT_ALL_BUTTON_STYLE");
-    ButtonFactory::prepare(sendNowButton, {}, Strings::getString("send_now"), "BUTTON_YELLOW_386_136_STYLE");
-    BasePopupView::init();
-}
+InviteFbFriendsPopupView::InviteFbFriendsPopupView(double bonus)
+    : selectAllBtn(ButtonFactory::create({}, Strings::getString("invite_fb_friends_select_all"),
+                                         "InviteFbFriendsPopupView-SELECT_ALL_BUTTON_STYLE")),
+      sendNowButton(ButtonFactory::create({}, Strings::getString("send_now"), "BUTTON_YELLOW_386_136_STYLE")),
+      bonus_(bonus) {}
 
 void InviteFbFriendsPopupView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
     addBgDecoration("popups/_stuff/style5/popup-background-2");
     initTitle("base-popup-view-title-label-5-style", Strings::getString("invite_friends_title"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
     addReward();
 
@@ -44,18 +38,16 @@ void InviteFbFriendsPopupView::initialize() {
     addList(leftList, left, false, LEFT);
     addList(rightList, right, true, RIGHT);
 
-    setPosition(*sendNowButton, scaleValue(RIGHT.x - 4), scaleValue(416));
-    sendNowButton->setWidth(scaleValue(270));
     sendNowButton->mMaxWidth = scaleValue(220);
-    contentLayer_->addChild(sendNowButton);
+    addPiece(*contentLayer_, sendNowButton, {.x = RIGHT.x - 4, .y = 416, .width = 270});
     addHints();
     hideDuringAnimation();
 }
 
 void InviteFbFriendsPopupView::addReward() {
     constexpr double X = 18, WIDTH = 236;
-    addPicture(*contentLayer_, "chips", X + 18, 146);
-    addPicture(*contentLayer_, "slot/bg", X, 298);
+    addImage(*contentLayer_, texture("chips"), {.x = X + 18, .y = 146});
+    addImage(*contentLayer_, texture("slot/bg"), {.x = X, .y = 298});
     addPiece(*contentLayer_, counter_, {.x = X + 2, .y = 298});
     addText(*contentLayer_, Strings::getString("invite_fb_friends_chips"), GOLD_TEXT, X, 364, WIDTH);
     if (std::isnan(bonus_)) return;
@@ -79,28 +71,16 @@ void InviteFbFriendsPopupView::addList(const Ref<MList>& list, const Ref<kit::Li
 
 // They stand where a list would be empty.
 void InviteFbFriendsPopupView::addHints() {
-    addPicture(*hintLeft_, "hints/icon", 91, 60);
+    addImage(*hintLeft_, texture("hints/icon"), {.x = 91, .y = 60});
     addText(*hintLeft_, Strings::getString("invite_fb_friends_hurray"),
             "LABEL_HELVETICA_NEUE_FONT_CYR_23_C8871E_BOLD_CENTER_GRADIENT", 10, 155, 242);
     addText<kit::Label>(*hintLeft_, Strings::getString("invite_fb_friends_click_send_now"), HINT_TEXT, 10, 190, 242);
-    addPicture(*hintLeft_, "hints/arrow", 101, 270);
-    setPosition(*hintLeft_, scaleValue(LEFT.x), scaleValue(LEFT.y));
+    addImage(*hintLeft_, texture("hints/arrow"), {.x = 101, .y = 270});
+    addPiece(*contentLayer_, hintLeft_, {.x = LEFT.x, .y = LEFT.y});
 
-    const auto arrow = addPicture(*hintRight_, "hints/arrow", 161, 90);
-    arrow->setScaleX(-1);
+    addImage(*hintRight_, texture("hints/arrow"), {.x = 161, .y = 90})->setScaleX(-1);
     addText<kit::Label>(*hintRight_, Strings::getString("invite_fb_friends_select_friends"), HINT_TEXT, 10, 155, 242);
-    setPosition(*hintRight_, scaleValue(RIGHT.x), scaleValue(RIGHT.y));
-    for (const auto& hint : {hintLeft_, hintRight_}) contentLayer_->addChild(hint);
-}
-
-void InviteFbFriendsPopupView::draw() {
-    BasePopupView::draw();
-    drawTitle(12);
-}
-
-void InviteFbFriendsPopupView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
+    addPiece(*contentLayer_, hintRight_, {.x = RIGHT.x, .y = RIGHT.y});
 }
 
 void InviteFbFriendsPopupView::update(double chips) {

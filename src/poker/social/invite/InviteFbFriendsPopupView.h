@@ -9,20 +9,17 @@ namespace poker {
 
 class InviteFbFriendsPopupView : public BasePopupView {
 public:
-    explicit InviteFbFriendsPopupView(double bonus) : bonus_(bonus) {}  // for each friend; NaN: not known
-    void init() override;
+    explicit InviteFbFriendsPopupView(double bonus);  // for each friend; NaN: not known
 
     void update(double chips);  // after each change of the lists
 
     // What they show are list ids.
     const Ref<kit::ListData> left = make<kit::ListData>(), right = make<kit::ListData>();
     const Ref<MList> leftList = make<MList>(), rightList = make<MList>();
-    const Ref<MButton> selectAllBtn = make<MButton>(), sendNowButton = make<MButton>();
+    const Ref<MButton> selectAllBtn, sendNowButton;
 
 protected:
     void initialize() override;
-    void draw() override;
-    void drawCloseButton() override;
 
 private:
     void addReward();

@@ -10,8 +10,8 @@ namespace poker {
 
 void FBLoginForFeaturesView::initialize() {
     initBg("popups/_stuff/style5/popup-background-3");
-    initTitle("base-popup-view-title-label-5-style", Strings::getString("be_social_title"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("be_social_title"), 25);
+    initRoundCloseButton();
 
     double y = 98;
     for (const std::string_view advantage : {"free_bonuses_text", "extra_benefits_text", "playing_with_friends_text"}) {
@@ -20,11 +20,9 @@ void FBLoginForFeaturesView::initialize() {
                 y, 420);
         y += 48;
     }
-    connect_ =
-        ButtonFactory::create(emitting(FB_LOGIN_EVENT), Strings::getString("connect"), "fb-login-with-add-text-button");
-    connect_->mMaxWidth = scaleValue(190);
+    connect_ = addButton(*contentLayer_, emitting(FB_LOGIN_EVENT), Strings::getString("connect"),
+                         "fb-login-with-add-text-button", {}, 190);
     connect_->addEventListener(MButton::STATE_CHANGED, on(this, &FBLoginForFeaturesView::onButtonState));
-    contentLayer_->addChild(connect_);
 
     const auto reward = inject<IDataModelReader>()->fbConnectVO();
     const std::string bonus =
@@ -35,14 +33,8 @@ void FBLoginForFeaturesView::initialize() {
 
 void FBLoginForFeaturesView::draw() {
     BasePopupView::draw();
-    drawTitle(25);
     centre(*connect_, width(), 254);
     setPosition(*bonus_, connect_->x() + scaleValue(60), connect_->y() + scaleValue(44));
-}
-
-void FBLoginForFeaturesView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 }  // namespace poker

@@ -13,7 +13,6 @@ public:
 protected:
     void initialize() override;
     void draw() override;
-    void drawCloseButton() override;
 
 private:
     void onButtonState() { bonus_->setAlpha(connect_->isDownState() ? 0.7 : 1); }

@@ -3,19 +3,15 @@
 
 #include "poker/popups/PopupMediator.h"
 #include "poker/social/IMobileLoginManager.h"
+#include "poker/social/login/FBLoginForFeaturesView.h"
 
 namespace poker {
 
-class FBLoginMediator : public PopupMediator {
-public:
-    void init() override;
-
+class FBLoginMediator : public PopupOf<FBLoginForFeaturesView> {
 protected:
     void initialize() override;
 
 private:
-    void onConnect() { loginManager_->login(); }
-
     Inject<IMobileLoginManager> loginManager_;
 };
 

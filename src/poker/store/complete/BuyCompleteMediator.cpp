@@ -6,22 +6,15 @@
 
 namespace poker {
 
-void BuyCompleteMediator::init() {
-    setView(make<BuyCompleteView>());
-    PopupMediator::init();
-}
-
 void BuyCompleteMediator::initialize() {
-    PopupMediator::initialize();
-    const auto view = std::dynamic_pointer_cast<BuyCompleteView>(this->view());
-    view->button()->addEventListener(kit::TRIGGERED, on(this, &BuyCompleteMediator::closeHandler));
-    view->setBoughtValue(params_.countBuy());
-    view->setStatusPointsValue(params_.statusPoints());
+    PopupOf::initialize();
+    view_->setBoughtValue(params_.countBuy());
+    view_->setStatusPointsValue(params_.statusPoints());
     soundManager_->play(Sounds::ZRPOKER_BUY_COINS);
 }
 
 void BuyCompleteMediator::closeHandler() {
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
     carryOn();
 }
 

@@ -2,16 +2,15 @@
 #pragma once
 
 #include "poker/model/TempModel.h"
-#include "poker/popups/PopupManager.h"
+#include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/store/complete/BuyCompleteView.h"
 
 namespace poker {
 
-class BuyCompleteMediator : public PopupMediator {
+class BuyCompleteMediator : public PopupOf<BuyCompleteView> {
 public:
     explicit BuyCompleteMediator(BuyCompletePopupParamsVO params) : params_(std::move(params)) {}
-    void init() override;
 
 protected:
     void initialize() override;

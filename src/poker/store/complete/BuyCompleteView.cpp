@@ -38,11 +38,9 @@ void BuyCompleteView::initializePopup() {
     add(Strings::getString("buy_complete_desire_label"), completeStyle("LABEL_DESIRE_STYLE"), 362);
 
     constexpr double BUTTON = 220;
-    button_ = ButtonFactory::create({}, Strings::getString("buy_complete_ok_button"),
-                                    "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE");
-    setPosition(*button_, scaleValue((POPUP_WIDTH - BUTTON) / 2), scaleValue(434));
-    button_->setWidth(scaleValue(BUTTON));
-    contentLayer_->addChild(button_);
+    addButton(*contentLayer_, emitting(kit::CLOSE), Strings::getString("buy_complete_ok_button"),
+              "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+              {.x = (POPUP_WIDTH - BUTTON) / 2, .y = 434, .width = BUTTON});
 
     const auto counter = make<SynchronousCounter>();
     counter->setDuration(2);

@@ -14,14 +14,12 @@ public:
 
     void setBoughtValue(double chips);  // counts up to it
     void setStatusPointsValue(double points);
-    const Ref<MButton>& button() const { return button_; }
 
 protected:
     void initializePopup() override;
 
 private:
     Ref<MLabel> bought_, statusPoints_;
-    Ref<MButton> button_;
     Ref<CounterTextControlController> counter_;
 };
 

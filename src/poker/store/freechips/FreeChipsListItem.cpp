@@ -4,37 +4,21 @@
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 void FreeChipsListItem::initialize() {
-    constexpr double ICON = 64;
     setWidth(scaleValue(776));
     setHeight(scaleValue(74));
     addChild(ImageFactory::create(textures_.at(0).texture));
-    icon_ = addPiece(*this,
-                     ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(ICON), scaleValue(ICON))),
-                     {.x = 12, .y = 5});
-    title_ = LabelFactory::createMLabel("", "free-chips-list-item-title-label-style", scaleValue(92));
-    title_->mMaxWidth = scaleValue(400);
-    addChild(title_);
-    progress_ = LabelFactory::create("", "free-chips-list-item-progress-label-style");
-    addChild(progress_);
-
+    icon_ = addPlaceholder(*this, {.x = 12, .y = 5, .width = 64, .height = 64});
+    title_ = addLabel(*this, "", "free-chips-list-item-title-label-style", {.x = 92}, 400);
+    progress_ = addPiece(*this, LabelFactory::create("", "free-chips-list-item-progress-label-style"));
     check_ = addPiece(*this, ImageFactory::create(textures_.at(1).texture), {.x = 588, .y = 17});
-    complete_ = LabelFactory::createMLabel(Strings::getString("free_chips_complete"),
-                                           "free-chips-list-item-complete-label-style", scaleValue(642));
-    complete_->mMaxWidth = scaleValue(105);
-    addChild(complete_);
-
-    getButton_ =
-        ButtonFactory::create(on(this, &FreeChipsListItem::onGet), "", "free-chips-list-item-get-button-style");
-    setPosition(*getButton_, scaleValue(570), scaleValue(10));
-    getButton_->setWidth(scaleValue(194));
-    getButton_->mMaxWidth = scaleValue(170);
-    addChild(getButton_);
+    complete_ = addLabel(*this, Strings::getString("free_chips_complete"), "free-chips-list-item-complete-label-style",
+                         {.x = 642}, 105);
+    getButton_ = addButton(*this, on(this, &FreeChipsListItem::onGet), "", "free-chips-list-item-get-button-style",
+                           {.x = 570, .y = 10, .width = 194}, 170);
 }
 
 void FreeChipsListItem::draw() {

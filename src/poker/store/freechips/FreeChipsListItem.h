@@ -17,7 +17,7 @@ struct FreeChipsOptionVO {
 
 class FreeChipsListItem : public kit::Row, public TakesTextures {
 public:
-    static constexpr std::string_view ITEM_TRIGGER = "ITEM_TRIGGER";  // bubbles, with its FreeChipsOptionVO
+    static constexpr std::string_view GET = "get";  // bubbles, with its FreeChipsOptionVO
 
     FreeChipsListItem() { addStyleName("free-chips-list-item-style"); }
     ClassNames styleClasses() const override { return {"FreeChipsListItem", "Row"}; }
@@ -28,7 +28,7 @@ protected:
     void draw() override;
 
 private:
-    void onGet() { bubble(ITEM_TRIGGER, data()); }
+    void onGet() { bubble(GET, data()); }
 
     std::vector<LookTexture> textures_;  // background and check mark
     Ref<display::Image> icon_;

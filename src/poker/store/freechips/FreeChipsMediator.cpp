@@ -40,15 +40,9 @@ const FreeChipsMediator::Task FreeChipsMediator::TASKS[] = {
      &FreeChipsMediator::rate},
 };
 
-void FreeChipsMediator::init() {
-    view_ = make<FreeChipsView>();
-    setView(view_);
-    PopupMediator::init();
-}
-
 void FreeChipsMediator::initialize() {
-    PopupMediator::initialize();
-    view_->addEventListener(FreeChipsView::GET, on(this, &FreeChipsMediator::onGet));
+    PopupOf::initialize();
+    view_->addEventListener(FreeChipsListItem::GET, on(this, &FreeChipsMediator::onGet));
     view_->addEventListener(FreeChipsView::COLLECT, on(this, &FreeChipsMediator::onCollect));
     view_->setWaitingAnimation(true);
     askForTasks();
@@ -60,20 +54,16 @@ void FreeChipsMediator::initialize() {
 
 // The list.
 
-Reply FreeChipsMediator::reply() {
-    serverConnector_->clearResponse(request_);
-    return {.callback = on(this, &FreeChipsMediator::refresh)};
-}
+void FreeChipsMediator::askForTasks() { waitFor(serverConnector_->freeChips_getAllItemUser(refreshes())); }
 
-void FreeChipsMediator::askForTasks() { request_ = serverConnector_->freeChips_getAllItemUser(reply()); }
-
-void FreeChipsMediator::complete(std::string_view task) {
-    request_ = serverConnector_->freeChips_completeItem(std::string(task), reply());
+// Only the answer to the latest request counts.
+void FreeChipsMediator::waitFor(RequestId request) {
+    serverConnector_->clearResponse(std::exchange(request_, request));
 }
 
 void FreeChipsMediator::refresh() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &FreeChipsMediator::refresh));
-    loop::after(300, on(this, &FreeChipsMediator::stopWaiting));
+    view_->stopWaiting(300);
     const auto& collectAll = dataModel_->collectAllVO();
     if (!collectAll) return;
     std::vector<FreeChipsOptionVO> options;
@@ -112,20 +102,17 @@ void FreeChipsMediator::sendEmail() {
     const std::string body = base::replaceAll(Strings::getString("email_body"), "\n", "\r\n");  // as in a mail
     openAddress("mailto:?subject=" + net::percentEncode(Strings::getString("email_subject")) +
                 "&body=" + net::percentEncode(body));
-    complete(FreeChipsId::EMAIL);
+    waitFor(serverConnector_->freeChips_completeItem(std::string(FreeChipsId::EMAIL), refreshes()));
 }
 
 void FreeChipsMediator::rate() {
-    const std::string page = rateUsService_->getAppPage();
-    if (page.empty()) return;
-    openAddress(page);
-    complete(FreeChipsId::RATE);
+    if (const RequestId rating = rateUsService_->rate(refreshes())) waitFor(rating);
 }
 
 void FreeChipsMediator::onCollect() {
     trackBonus(PLACE, dataModel_->collectAllVO()->amount, "all_tasks_bonus");
     Tracker::track("free_chips_collect_btn_click", PLACE);
-    request_ = serverConnector_->freeChips_collectAll(reply());
+    waitFor(serverConnector_->freeChips_collectAll(refreshes()));
     soundManager_->play(Sounds::ZRPOKER_BUY_SCRAB_COINS);
 }
 
@@ -133,12 +120,6 @@ void FreeChipsMediator::onCollect() {
 void FreeChipsMediator::onLogin() {
     const auto task = dataModel_->getFreeChipsVO(FreeChipsId::FB);
     if (!task || !task->complete) hideNotify();
-}
-
-void FreeChipsMediator::free() {
-    release();
-    view_ = nullptr;
-    PopupMediator::free();
 }
 
 }  // namespace poker

@@ -9,11 +9,7 @@
 
 namespace poker {
 
-class FreeChipsMediator : public PopupMediator {
-public:
-    void init() override;
-    void free() override;
-
+class FreeChipsMediator : public PopupOf<FreeChipsView> {
 protected:
     void initialize() override;
 
@@ -22,10 +18,9 @@ private:
     static const Task TASKS[];
 
     void refresh();
-    void stopWaiting() { view_->setWaitingAnimation(false); }
     void askForTasks();
-    void complete(std::string_view task);
-    Reply reply();  // only the answer to the latest request counts
+    Reply refreshes() { return {.callback = on(this, &FreeChipsMediator::refresh)}; }
+    void waitFor(RequestId request);
 
     void onGet(const FreeChipsOptionVO& option);
     void connect();
@@ -36,7 +31,6 @@ private:
     void onCollect();
     void onLogin();
 
-    Ref<FreeChipsView> view_;
     RequestId request_ = 0;
     Inject<IDataModelReader> dataModel_;
     Inject<ServerConnector> serverConnector_;

@@ -4,7 +4,6 @@
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -18,18 +17,14 @@ void FreeChipsView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
     addBgDecoration("popups/_stuff/style5/popup-background-2");
     initTitle("base-popup-view-title-label-5-style", Strings::getString("free_chips_title"));
-    initCloseButton("base-popup-view-close-button-2-style");
+    initRoundCloseButton();
     initWaitingAnimationMC();
 
     list_ = make<MList>();
     list_->setElasticEdges(false);
     list_->setSelectable(false);
     list_->setRowFactory([] { return make<FreeChipsListItem>(); });
-    setPosition(*list_, scaleValue(26), scaleValue(74));
-    list_->setWidth(scaleValue(776));
-    list_->setHeight(scaleValue(370));
-    list_->addEventListener(FreeChipsListItem::ITEM_TRIGGER, on(this, &FreeChipsView::onItem));
-    contentLayer_->addChild(list_);
+    addPiece(*contentLayer_, list_, {.x = 26, .y = 74, .width = 776, .height = 370});
 
     addText(*contentLayer_, Strings::getString("free_chips_progressbar_title"),
             "free-chips-progressbar-title-label-style", 26, 454, 535);
@@ -38,33 +33,16 @@ void FreeChipsView::initialize() {
         chips.push_back(inject<AssetsProxy>()->getTexture(texture("chips-progress/" + std::string(chip))));
     progressBar_ = make<MChipsStyleProgressBar>(inject<AssetsProxy>()->getTexture(texture("chips-progress/back")),
                                                 chips, display::Point{scaleValue(11), scaleValue(8)});
-    setPosition(*progressBar_, scaleValue(26), scaleValue(484));
     progressBar_->setScale(0.92);  // leaves room for the button
-    contentLayer_->addChild(progressBar_);
+    addPiece(*contentLayer_, progressBar_, {.x = 26, .y = 484});
 
-    collectButton_ = ButtonFactory::create(emitting(COLLECT), "", "free-chips-collect-btn-style");
-    collectButton_->mMaxWidth = scaleValue(190);
-    setPosition(*collectButton_, scaleValue(566), scaleValue(448));
-    collectButton_->setVisible(false);
-    contentLayer_->addChild(collectButton_);
-    check_ = ImageFactory::createByTextureId(texture("list-item/check"));
-    setPosition(*check_, scaleValue(600), scaleValue(490));
-    check_->setVisible(false);
-    contentLayer_->addChild(check_);
+    collectButton_ =
+        addButton(*contentLayer_, emitting(COLLECT), "", "free-chips-collect-btn-style", {.x = 566, .y = 448}, 190);
+    check_ = addImage(*contentLayer_, texture("list-item/check"), {.x = 600, .y = 490});
     complete_ = addText(*contentLayer_, Strings::getString("free_chips_complete"),
                         "free-chips-list-item-complete-label-style", 654, 496, 140);
-    complete_->setVisible(false);
+    collectButton_->setVisible(false), check_->setVisible(false), complete_->setVisible(false);
     hideDuringAnimation();
-}
-
-void FreeChipsView::draw() {
-    BasePopupView::draw();
-    drawTitle(12);
-}
-
-void FreeChipsView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(5), scaleValue(-5));
 }
 
 void FreeChipsView::update(const std::vector<FreeChipsOptionVO>& options, double progress,

@@ -8,21 +8,17 @@
 
 namespace poker {
 
+// The events of its rows pass through it.
 class FreeChipsView : public BasePopupView {
 public:
-    static constexpr std::string_view GET = "get";  // FreeChipsOptionVO
     static constexpr std::string_view COLLECT = "collect";
 
     void update(const std::vector<FreeChipsOptionVO>& options, double progress, const CollectAllVO& collectAll);
 
 protected:
     void initialize() override;
-    void draw() override;
-    void drawCloseButton() override;
 
 private:
-    void onItem(const FreeChipsOptionVO& option) { emit(GET, option); }
-
     Ref<MList> list_;
     Ref<MChipsStyleProgressBar> progressBar_;
     Ref<MButton> collectButton_;

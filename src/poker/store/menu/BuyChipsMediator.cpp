@@ -17,14 +17,9 @@ bool isOneOf(const auto& list, const auto& text) { return std::ranges::find(list
 
 }  // namespace
 
-void BuyChipsMediator::init() {
-    storeSystem_->addEventListener(StoreSystemEventType::PRICES_EXPIRED, on(this, &BuyChipsMediator::onPricesExpired));
-    storeSystem_->addEventListener(StoreSystemEventType::PRICES_UPDATED, on(this, &BuyChipsMediator::updateData));
-    vipClubSystem_->addEventListener(IVipClubSystem::CHANGE_VIP_STATE_EVENT, on(this, &BuyChipsMediator::updateData));
+Ref<BuyChipsStatusView> BuyChipsMediator::makeView() {
     isActionMenu_ = hasCustomMenu();
-    view_ = isActionMenu_ ? make<BuyChipsStatusCustomView>() : make<BuyChipsStatusView>();
-    setView(view_);
-    PopupMediator::init();
+    return isActionMenu_ ? make<BuyChipsStatusCustomView>() : make<BuyChipsStatusView>();
 }
 
 bool BuyChipsMediator::hasCustomMenu() const {
@@ -38,9 +33,12 @@ Value BuyChipsMediator::buyMenuSet() const {
 }
 
 void BuyChipsMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
+    storeSystem_->addEventListener(StoreSystemEventType::PRICES_EXPIRED, on(this, &BuyChipsMediator::onPricesExpired));
+    storeSystem_->addEventListener(StoreSystemEventType::PRICES_UPDATED, on(this, &BuyChipsMediator::updateData));
+    vipClubSystem_->addEventListener(IVipClubSystem::CHANGE_VIP_STATE_EVENT, on(this, &BuyChipsMediator::updateData));
     view_->setWaitingAnimation(true);
-    view_->addEventListener(BuyChipsStatusView::BUY, on(this, &BuyChipsMediator::onBuy));
+    view_->addEventListener(PriceListItem::BUY, on(this, &BuyChipsMediator::onBuy));
     view_->addEventListener(BuyChipsStatusView::OPEN_STATUS_POPUP, on(this, &BuyChipsMediator::onStatusButtonClick));
     view_->addEventListener(VipPanel::VIP_BUTTON_PRESS, on(this, &BuyChipsMediator::onVipButtonClick));
     updateData();
@@ -72,7 +70,7 @@ void BuyChipsMediator::updateData() {
     view_->setDataProvider(items(), status.currentStatusIndex(), status.chipsMult());
     view_->setListEnabled(true);
     view_->setVipState(*vipClubSystem_);
-    stopsWaiting_.after(300, on(this, &BuyChipsMediator::stopWaiting));
+    view_->stopWaiting(300);
 }
 
 // Purchases. One at a time.
@@ -80,7 +78,7 @@ void BuyChipsMediator::updateData() {
 bool BuyChipsMediator::buy(const Ref<const PokerPriceVO>& price, const std::string& reason) {
     if (isLocked_ || !price) return false;
     isLocked_ = hasPressedBuy_ = true;
-    storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &BuyChipsMediator::onBuyComplete));
+    storeSystem_->once(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &BuyChipsMediator::onBuyComplete));
     storeSystem_->buy(price, reason, Value::map({{"buy_menu_set", buyMenuSet()}}));
     return true;
 }
@@ -109,11 +107,7 @@ void BuyChipsMediator::onVipButtonClick() {
     }
 }
 
-void BuyChipsMediator::onBuyComplete() {
-    storeSystem_->removeEventListener(StoreSystemEventType::PAYMENT_COMPLETED,
-                                      on(this, &BuyChipsMediator::onBuyComplete));
-    unlocks_.after(500, on(this, &BuyChipsMediator::unlock));
-}
+void BuyChipsMediator::onBuyComplete() { unlocks_.after(500, on(this, &BuyChipsMediator::unlock)); }
 
 void BuyChipsMediator::onStatusButtonClick() {
     popupManager_->openPopup("status-info-popup", StatusInfoPopupParamsVO{"buy_menu"});
@@ -135,13 +129,7 @@ void BuyChipsMediator::offerPromo() {
 
 void BuyChipsMediator::closeHandler() {
     offerPromo();
-    PopupMediator::closeHandler();
-}
-
-void BuyChipsMediator::free() {
-    release();  // listeners, timers and updates that still wait
-    view_ = nullptr;
-    PopupMediator::free();
+    PopupOf::closeHandler();
 }
 
 }  // namespace poker

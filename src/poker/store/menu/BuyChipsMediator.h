@@ -7,15 +7,14 @@
 
 namespace poker {
 
-class BuyChipsMediator : public PopupMediator {
+class BuyChipsMediator : public PopupOf<BuyChipsStatusView> {
 public:
     static constexpr std::size_t BUY_MENU_ITEMS_COUNT = 6;
 
     explicit BuyChipsMediator(BuyChipsPopupParamsVO params) : params_(std::move(params)) {}
-    void init() override;
-    void free() override;
 
 protected:
+    Ref<BuyChipsStatusView> makeView() override;
     void initialize() override;
     void closeHandler() override;
 
@@ -23,7 +22,6 @@ private:
     bool hasCustomMenu() const;
     std::vector<BuyMenuItemDataVO> items() const;
     void updateData();
-    void stopWaiting() { view_->setWaitingAnimation(false); }
     void onPricesExpired() { view_->setListEnabled(false); }
 
     bool buy(const Ref<const PokerPriceVO>& price, const std::string& reason);
@@ -37,8 +35,7 @@ private:
 
     const BuyChipsPopupParamsVO params_;
     bool isActionMenu_ = false, isLocked_ = false, hasPressedBuy_ = false;
-    Ref<BuyChipsStatusView> view_;
-    loop::Timer unlocks_, stopsWaiting_;
+    loop::Timer unlocks_;
     Inject<StoreSystem> storeSystem_;
     Inject<IVipClubSystem> vipClubSystem_;
     Inject<IDataModelReader> dataModel_;

@@ -3,8 +3,6 @@
 #include "platform/base/Numbers.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -15,15 +13,13 @@ void BuyChipsPercentLabelComponent::update() {
     const auto& look = dataModel_->customizationVO();
     if (!look || !look->buyMenuLabel) return;
     if (const std::string id = look->buyMenuLabelId.value_or(""); !id.empty()) {
-        const auto place =
-            ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(WIDTH), scaleValue(HEIGHT)));
-        addChild(place);
-        picture_ = make<ImageLoader>(place, urlFactory_->getBuyMenuDiscountLabelImageUrl(id));
+        picture_ =
+            addWebPicture(*this, urlFactory_->getBuyMenuDiscountLabelImageUrl(id), {.width = WIDTH, .height = HEIGHT});
         return picture_->load();
     }
     const auto& event = dataModel_->dailyEventVO();
     if (!event) return;  // there is no percentage to tell
-    addChild(ImageFactory::createByTextureId("popups/buy-menu/daily-event/percent-label-bg"));
+    addImage(*this, "popups/buy-menu/daily-event/percent-label-bg");
     const auto label = addText(*this, "+" + base::numberText(event->profit) + "%",
                                "BuyChipsStatusCyberView_PERCENT_LABEL", WIDTH / 2, HEIGHT / 2, LABEL);
     label->validate();

@@ -1,9 +1,7 @@
 #include "poker/store/menu/BuyChipsStatusCustomView.h"
 
 #include "platform/display/FrameClip.h"
-#include "poker/core/screen/Scale.h"
-#include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -19,17 +17,16 @@ void BuyChipsStatusCustomView::initializePopup() {
     bg_->setHeight(height());
     vipPanel_->removeFromParent();  // the picture would cover it
 
-    const auto picture =
-        ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(1024), scaleValue(768)));
-    setPosition(*picture, scaleValue(-98), scaleValue(-105));
-    contentLayer_->addChildAt(picture, 0);
+    background_ = addWebPicture(
+        *contentLayer_,
+        urlFactory_->getCustomBuyMenuImageUrl(dataModel_->customizationVO()->customBuyMenuId.value_or("")),
+        {.x = -98, .y = -105, .width = 1024, .height = 768});
+    contentLayer_->addChildAt(background_->image(), 0);
     contentLayer_->addChild(titleLbl_);
-    background_ = make<ImageLoader>(
-        picture, urlFactory_->getCustomBuyMenuImageUrl(dataModel_->customizationVO()->customBuyMenuId.value_or("")));
     background_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT,
                                   on(this, &BuyChipsStatusCustomView::completeWhenBothAreThere));
     background_->load();
-    loop::after(LONGEST_WAIT, on(this, &BuyChipsStatusCustomView::stopWaiting));
+    loop::after(LONGEST_WAIT, on(this, &BuyChipsStatusCustomView::showWithoutPicture));
 
     waitingAnimationMC_->setVisible(true);  // from the start: the picture may take longer than the way in
     waitingAnimationMC_->play();
@@ -45,7 +42,7 @@ void BuyChipsStatusCustomView::completeWhenBothAreThere() {
     if (hasArrived_ && isReady && !initialized()) BuyChipsStatusView::completeInitialization();
 }
 
-void BuyChipsStatusCustomView::stopWaiting() {
+void BuyChipsStatusCustomView::showWithoutPicture() {
     hasWaited_ = true;
     completeWhenBothAreThere();
 }

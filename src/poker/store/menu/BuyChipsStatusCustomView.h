@@ -15,7 +15,7 @@ protected:
 
 private:
     void completeWhenBothAreThere();
-    void stopWaiting();
+    void showWithoutPicture();
 
     Ref<ImageLoader> background_;
     bool hasArrived_ = false, hasWaited_ = false;

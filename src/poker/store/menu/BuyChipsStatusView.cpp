@@ -2,9 +2,9 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/core/screen/Scale.h"
 #include "poker/store/StatusButton.h"
 #include "poker/strings/Strings.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -21,15 +21,10 @@ void BuyChipsStatusView::initializePopup() {
     setTitle(Strings::getString("buy_menu_header"));
     initWaitingAnimationMC();
 
-    for (const Ref<display::DisplayObject>& part :
-         {Ref<display::DisplayObject>(vipPanel_), Ref<display::DisplayObject>(rows_),
-          Ref<display::DisplayObject>(status_), Ref<display::DisplayObject>(badge_)})
-        contentLayer_->addChild(part);
-    setPosition(*vipPanel_, 0, scaleValue(FIRST_ROW + 6 * PriceListItem::HEIGHT));
-    setPosition(*rows_, scaleValue(20), scaleValue(FIRST_ROW));
-    setPosition(*status_, scaleValue(512), scaleValue(5));
-    setPosition(*badge_, scaleValue(-52), scaleValue(-18));
-    rows_->addEventListener(kit::TRIGGERED, on(this, &BuyChipsStatusView::onItem));
+    addPiece(*contentLayer_, vipPanel_, {.y = FIRST_ROW + 6 * PriceListItem::HEIGHT});
+    addPiece(*contentLayer_, rows_, {.x = 20, .y = FIRST_ROW});
+    addPiece(*contentLayer_, status_, {.x = 512, .y = 5});
+    addPiece(*contentLayer_, badge_, {.x = -52, .y = -18});
 }
 
 // The title leaves the right half of its strip to the status.
@@ -60,8 +55,7 @@ void BuyChipsStatusView::addRows(const std::vector<BuyMenuItemDataVO>& items, bo
         else points = make<NormalStatusPointsComponent>();
         const auto row = make<PriceListItem>(isDiamondStatus, profit / 100, points);
         row->setData(item);
-        row->setY(scaleValue(PriceListItem::HEIGHT * item.listPosition));
-        rows_->addChild(row);
+        addPiece(*rows_, row, {.y = PriceListItem::HEIGHT * item.listPosition});
     }
 }
 

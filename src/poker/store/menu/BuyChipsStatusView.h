@@ -8,9 +8,9 @@
 
 namespace poker {
 
+// The events of its rows and of the club pass through it.
 class BuyChipsStatusView : public BaseTitlePurpleStylePopupView {
 public:
-    static constexpr std::string_view BUY = "buy_event";  // BuyMenuItemDataVO
     static constexpr std::string_view OPEN_STATUS_POPUP = "open_status_popup_event";
 
     void setDataProvider(const std::vector<BuyMenuItemDataVO>& items, std::size_t statusId, double chipsMultiplier);
@@ -26,7 +26,6 @@ protected:
 
 private:
     void addRows(const std::vector<BuyMenuItemDataVO>& items, bool isDiamondStatus);
-    void onItem(const BuyMenuItemDataVO& item) { emit(BUY, item); }
 
     const Ref<display::Container> rows_ = make<display::Container>();
     const Ref<display::Container> status_ = make<display::Container>();

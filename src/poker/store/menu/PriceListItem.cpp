@@ -4,29 +4,15 @@
 #include "poker/store/StoreSystem.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 namespace {
 
-constexpr display::Point STICKER{-76, -38};
+constexpr double STICKER_X = -76, STICKER_Y = -38;
 
-template <class T> Ref<T> place(display::Container& row, const Ref<T>& part, double x, double y) {
-    addPiece(row, part, {.x = x, .y = y});
-    return part;
-}
-
-Ref<display::Sliced> stretched(std::string_view id, double edge, double width) {
-    const auto picture = ImageFactory::createSlicedByTextureId("popups/buy-menu/menu-positions-line/" + std::string(id),
-                                                               inPixels(display::Grid::three(edge, 2)));
-    picture->setWidth(scaleValue(width));
-    return picture;
-}
-
-Ref<display::Image> placeholder(double width, double height) {
-    return ImageFactory::create(DynamicTextureFactory::getTextureEmpty(scaleValue(width), scaleValue(height)));
+Ref<display::Sliced> addLine(display::Container& row, std::string_view id, double edge, const PictureBox& box) {
+    return addSliced(row, "popups/buy-menu/menu-positions-line/" + std::string(id), display::Grid::three(edge, 2), box);
 }
 
 }  // namespace
@@ -34,32 +20,29 @@ Ref<display::Image> placeholder(double width, double height) {
 void PriceListItem::initialize() {
     setWidth(scaleValue(WIDTH));
     setHeight(scaleValue(HEIGHT));
-    place(*this, stretched("standart-bg-positions", 19, WIDTH), 0, 0);
-    normalAmount_ = place(*this, make<NormalAmountChipsComponent>(), 8, 0);
-    actionAmount_ = place(*this, make<ActionAmountChipsComponent>(profit_), 8, 0);
-    place(*this, stretched("x-bonus-line", 9, 75), 210, 18);
+    addLine(*this, "standart-bg-positions", 19, {.width = WIDTH});
+    normalAmount_ = addPiece(*this, make<NormalAmountChipsComponent>(), {.x = 8});
+    actionAmount_ = addPiece(*this, make<ActionAmountChipsComponent>(profit_), {.x = 8});
+    addLine(*this, "x-bonus-line", 9, {.x = 210, .y = 18, .width = 75});
 
-    constexpr display::Point BUTTON{618, 10};
-    buyButton_ = place(*this,
-                       ButtonFactory::create<MCustomHitAreaButton>(on(this, &PriceListItem::onBuy), "",
-                                                                   "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE"),
-                       BUTTON.x, BUTTON.y);
-    buyButton_->setWidth(scaleValue(157));
-    buyButton_->mMaxWidth = scaleValue(140);
-    buyButton_->setCustomHitArea(display::Rectangle{-scaleValue(BUTTON.x), -scaleValue(BUTTON.y), width(), height()});
+    constexpr double BUTTON_X = 618, BUTTON_Y = 10;
+    buyButton_ = addButton<MCustomHitAreaButton>(*this, on(this, &PriceListItem::onBuy), "",
+                                                 "BasePurpleStylePopupView.GREEN_H55PX_BUTTON_STYLE",
+                                                 {.x = BUTTON_X, .y = BUTTON_Y, .width = 157}, 140);
+    buyButton_->setCustomHitArea(inPixels(display::Rectangle{-BUTTON_X, -BUTTON_Y, WIDTH, HEIGHT}));
 
     bonus_ = addText(*this, "", "price-list-item-free-chips-style", 210, 24, 75);
     total_ = addText(*this, "",
                      isDiamondStatus_ ? "price-list-item-diamond-total-chips-style-style"
                                       : "price-list-item-total-chips-style-style",
                      296, 12, 200);
-    highlight_ = place(*this, stretched("top-bg-positions", 21, WIDTH + 8), -4, -4);
-    chips_ = place(*this, placeholder(122, 72), 492, 2);
-    place(*this, statusPoints_, 296, 44);
-    best_ = place(*this, make<BestValueComponent>(), STICKER.x, STICKER.y);
-    popular_ = place(*this, make<MostPopularComponent>(), STICKER.x, STICKER.y);
+    highlight_ = addLine(*this, "top-bg-positions", 21, {.x = -4, .y = -4, .width = WIDTH + 8});
+    chips_ = addPlaceholder(*this, {.x = 492, .y = 2, .width = 122, .height = 72});
+    addPiece(*this, statusPoints_, {.x = 296, .y = 44});
+    best_ = addPiece(*this, make<BestValueComponent>(), {.x = STICKER_X, .y = STICKER_Y});
+    popular_ = addPiece(*this, make<MostPopularComponent>(), {.x = STICKER_X, .y = STICKER_Y});
     for (const auto& sticker : {best_, popular_}) sticker->setTouchable(false);
-    mark_ = make<ImageLoader>(place(*this, placeholder(145, 132), STICKER.x, STICKER.y), "");
+    mark_ = addWebPicture(*this, "", {.x = STICKER_X, .y = STICKER_Y, .width = 145, .height = 132});
 }
 
 void PriceListItem::setData(const BuyMenuItemDataVO& item) {
@@ -93,7 +76,5 @@ void PriceListItem::drawHighlight(int best) {
     if (best >= FIRST_MARK) mark_->loadFromUrl(urlFactory_->getBuyMenuDiscountMarksImageUrl(best));
     if (best > 0 && parent()) parent()->addChild(self(this));
 }
-
-void PriceListItem::onBuy() { bubble(kit::TRIGGERED, item_); }
 
 }  // namespace poker

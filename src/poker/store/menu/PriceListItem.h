@@ -7,9 +7,9 @@
 
 namespace poker {
 
-// A tap anywhere on it raises "triggered", bubbling, with its BuyMenuItemDataVO.
 class PriceListItem : public kit::Control {
 public:
+    static constexpr std::string_view BUY = "buy_event";  // a tap anywhere on it; bubbles, with its BuyMenuItemDataVO
     static constexpr double WIDTH = 787, HEIGHT = 76;
 
     PriceListItem(bool isDiamondStatus, double profit, Ref<IPriceListItemComponent> statusPoints)
@@ -24,7 +24,7 @@ protected:
 
 private:
     void drawHighlight(int best);
-    void onBuy();
+    void onBuy() { bubble(BUY, item_); }
 
     bool isDiamondStatus_;
     double profit_;  // the event's share

@@ -5,7 +5,6 @@
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -36,11 +35,8 @@ void NormalAmountChipsComponent::draw(const PokerPriceVO& price) {
 
 void ActionAmountChipsComponent::init() {
     amount_ = addText(*this, "", AMOUNT, 0, 12, NormalAmountChipsComponent::WIDTH);
-    previous_ = LabelFactory::createMLabel("", PREVIOUS, 0, scaleValue(40));
-    previous_->mMaxWidth = scaleValue(NormalAmountChipsComponent::WIDTH);
-    addChild(previous_);
-    line_ = make<display::Quad>(1, scaleValue(2), 0x6E399C);
-    addChild(line_);
+    previous_ = addLabel(*this, "", PREVIOUS, {.y = 40}, NormalAmountChipsComponent::WIDTH);
+    line_ = addPiece(*this, make<display::Quad>(1, scaleValue(2), 0x6E399C));
     IPriceListItemComponent::init();
 }
 
@@ -65,10 +61,7 @@ void NormalStatusPointsComponent::draw(const PokerPriceVO& price) {
 }
 
 void ActionStatusPointsComponent::init() {
-    for (const std::string_view style : {GREEN, YELLOW, GREEN}) {
-        labels_.push_back(LabelFactory::createMLabel("", style));
-        addChild(labels_.back());
-    }
+    for (const std::string_view style : {GREEN, YELLOW, GREEN}) labels_.push_back(addLabel(*this, "", style));
     IPriceListItemComponent::init();
 }
 
@@ -88,13 +81,13 @@ void ActionStatusPointsComponent::draw(const PokerPriceVO& price) {
 }
 
 void BestValueComponent::init() {
-    addChild(ImageFactory::createByTextureId("popups/buy-menu/stickers/best-sticker"));
+    addImage(*this, "popups/buy-menu/stickers/best-sticker");
     addSlanted(*this, Strings::getUpperCaseString("buy_menu_best_value"), "LABEL_MULLER_BLACK_20_FFFFFF_CENTER", 36);
     Container::init();
 }
 
 void MostPopularComponent::init() {
-    addChild(ImageFactory::createByTextureId("popups/buy-menu/stickers/most-sticker"));
+    addImage(*this, "popups/buy-menu/stickers/most-sticker");
     addSlanted(*this, Strings::getUpperCaseString("buy_menu_most"), "LABEL_MULLER_BLACK_20_FFFFFF_CENTER", 36);
     addSlanted(*this, Strings::getUpperCaseString("buy_menu_most_popular"), "LABEL_MULLER_BLACK_16_FFFFFF_CENTER", 58);
     Container::init();

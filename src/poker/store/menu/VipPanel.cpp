@@ -5,41 +5,19 @@
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
-namespace {
-
-// Side by side, from x on; gives the right edge.
-double lineUp(const std::vector<Ref<MLabel>>& labels, double x) {
-    const double gap = scaleValue(6);
-    for (const auto& label : labels) {
-        label->setX(x);
-        label->validate();
-        x += label->width() + gap;
-    }
-    return x - gap;
-}
-
-}  // namespace
+static constexpr double GAP = 6;  // between words
 
 void VipPanel::init() {
-    addChild(ImageFactory::createByTextureId("popups/buy-menu/vip/ribbon"));
-    const auto add = [this](std::string_view style, double y) {
-        const auto label = LabelFactory::createMLabel("", style, scaleValue(28), scaleValue(y));
-        addChild(label);
-        return label;
-    };
-    top_ = add("LABEL_MULLER_BOLD_19_FFEA00_LEFT", 12);
-    reward_ = add("LABEL_MULLER_BLACK_23_FFFFFF_LEFT", 33);
-    bottom_ = add("LABEL_MULLER_BOLD_23_FFFFFF_LEFT_FOR_VIP", 33);
-    for (int i = 0; i < 3; ++i) duration_.push_back(add("LABEL_MULLER_EXTRA_BOLD_13_FFFFFF_CENTER", 29));
-    button_ = ButtonFactory::create(bubbling(VIP_BUTTON_PRESS), "", "vip-button-style");
-    setPosition(*button_, scaleValue(648), scaleValue(14));
-    button_->setWidth(scaleValue(156));
-    button_->mMaxWidth = scaleValue(140);
-    addChild(button_);
+    addImage(*this, "popups/buy-menu/vip/ribbon");
+    top_ = addLabel(*this, "", "LABEL_MULLER_BOLD_19_FFEA00_LEFT", {.x = 28, .y = 12});
+    reward_ = addLabel(*this, "", "LABEL_MULLER_BLACK_23_FFFFFF_LEFT", {.x = 28, .y = 33});
+    bottom_ = addLabel(*this, "", "LABEL_MULLER_BOLD_23_FFFFFF_LEFT_FOR_VIP", {.y = 33});
+    for (auto& word : duration_) word = addLabel(*this, "", "LABEL_MULLER_EXTRA_BOLD_13_FFFFFF_CENTER");
+    button_ =
+        addButton(*this, bubbling(VIP_BUTTON_PRESS), "", "vip-button-style", {.x = 648, .y = 14, .width = 156}, 140);
     Container::init();
 }
 
@@ -59,14 +37,14 @@ void VipPanel::setVipState(const IVipClubSystem& club) {
     top_->setText(serverText("bm_top"));
     reward_->setText(price ? numberToString(price->vipDailyBonus) : "");
     bottom_->setText(serverText("bm_bottom"));
-    lineUp({reward_, bottom_}, reward_->x());
+    reward_->validate();
+    bottom_->setX(reward_->x() + reward_->width() + scaleValue(GAP));
 
     const std::string days = price ? base::numberText(price->vipDuration / IVipClubSystem::DAY) : "";
     duration_[0]->setText(days.empty() ? "" : Strings::getString("VIP_RIBBON_BEFORE"));
     duration_[1]->setText(days);
     duration_[2]->setText(days.empty() ? "" : Strings::getString("VIP_RIBBON_AFTER"));
-    const double width = lineUp(duration_, 0);
-    lineUp(duration_, std::round(scaleValue(580) - width / 2));
+    centreRow({duration_.begin(), duration_.end()}, 581, 29, GAP);
 }
 
 }  // namespace poker

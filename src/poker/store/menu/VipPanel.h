@@ -19,7 +19,7 @@ private:
 
     Ref<MButton> button_;
     Ref<MLabel> top_, reward_, bottom_;
-    std::vector<Ref<MLabel>> duration_;  // "NEXT", the days, "DAYS"
+    std::array<Ref<MLabel>, 3> duration_;  // "NEXT", the days, "DAYS"
     Inject<IDataModelReader> dataModel_;
 };
 

@@ -5,7 +5,6 @@
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -15,12 +14,6 @@ PromoBaseView::PromoBaseView(Ref<const PromoVO> promo)
 void PromoBaseView::initialize() {
     build();
     hideDuringAnimation();
-}
-
-void PromoBaseView::drawCloseButton() {
-    closeBtn_->validate();
-    setPosition(*closeBtn_, width() - closeBtn_->width() + scaleValue(closeButtonOffset_.x),
-                scaleValue(closeButtonOffset_.y));
 }
 
 Ref<MLabel> PromoBaseView::addLine(const Column& column, const std::string& text, std::string_view style, double y) {
@@ -34,15 +27,11 @@ void PromoBaseView::addStatusPoints(const Column& column, double y) {
 
 void PromoBaseView::addBuyButton(const std::string& label, const display::Rectangle& place,
                                  const display::Rectangle& touchArea) {
-    const auto button =
-        ButtonFactory::create<MCustomHitAreaButton>(on(this, &PromoBaseView::buy), label, "PROMO_BUY_BUTTON_STYLE");
-    button->useCurrencyIcon = true;
-    button->mMaxWidth = scaleValue(place.width - 20);
-    setPosition(*button, scaleValue(place.x), scaleValue(place.y));
-    button->setWidth(scaleValue(place.width));
-    button->setCustomHitArea(display::Rectangle{scaleValue(touchArea.x), scaleValue(touchArea.y),
-                                                scaleValue(touchArea.width), scaleValue(touchArea.height)});
-    contentLayer_->addChild(button);
+    addPromoButton(*contentLayer_, emitting(BUY, price_), label, place, touchArea);
+}
+
+void PromoBaseView::addTimer(const PromoTimer::Design& design, double x, double y) {
+    timer_ = addPiece(*contentLayer_, make<PromoTimer>(design), {.x = x, .y = y});
 }
 
 // Only Russian players read it in their own language.
@@ -50,15 +39,21 @@ std::string chipsWord() { return Strings::getString("promo_chips", Strings::RU_E
 
 void addCrossedOut(display::Container& parent, const std::string& text, std::string_view style, double middle,
                    double y) {
-    const auto label = LabelFactory::createMLabel(text, style, 0, scaleValue(y));
-    label->mMaxWidth = scaleValue(180);
-    parent.addChild(label);
+    const auto label = addLabel(parent, text, style, {.y = y}, 180);
     label->validate();
     label->setX(std::round(scaleValue(middle) - label->width() / 2));
-    const auto line = ImageFactory::createSlicedByTextureId("popups/promo/line", inPixels(display::Grid::three(5, 10)));
+    const auto line = addSliced(parent, "popups/promo/line", display::Grid::three(5, 10));
     line->setWidth(label->width());
     setPosition(*line, label->x(), label->y() + std::trunc(label->height() / 2) - scaleValue(2));
-    parent.addChild(line);
+}
+
+void addPromoButton(display::Container& parent, const Handler& buy, const std::string& label,
+                    const display::Rectangle& place, const display::Rectangle& touchArea) {
+    const auto button =
+        addButton<MCustomHitAreaButton>(parent, buy, label, "PROMO_BUY_BUTTON_STYLE",
+                                        {.x = place.x, .y = place.y, .width = place.width}, place.width - 20);
+    button->useCurrencyIcon = true;
+    button->setCustomHitArea(inPixels(touchArea));
 }
 
 }  // namespace poker

@@ -3,7 +3,7 @@
 
 #include "poker/model/records/Store.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/toolkit/controls/MLabel.h"
+#include "poker/store/promo/PromoTimer.h"
 
 namespace poker {
 
@@ -13,12 +13,13 @@ public:
 
     explicit PromoBaseView(Ref<const PromoVO> promo);
     void setContentEnabled(bool enabled) { contentLayer_->setTouchable(enabled); }
-    virtual void setRemainingTime(double /*seconds*/) {}
+    void setRemainingTime(double seconds) {
+        if (timer_) timer_->setTime(seconds);
+    }
 
 protected:
     void initialize() final;
     virtual void build() = 0;
-    void drawCloseButton() override;
 
     // A centred text in the content, as wide as the design's column.
     struct Column {
@@ -27,15 +28,18 @@ protected:
     Ref<MLabel> addLine(const Column& column, const std::string& text, std::string_view style, double y);
     void addStatusPoints(const Column& column, double y);
     void addBuyButton(const std::string& label, const display::Rectangle& place, const display::Rectangle& touchArea);
-    void buy() { emit(BUY, price_); }
+    void addTimer(const PromoTimer::Design& design, double x, double y);
 
-    const Records<PokerPriceVO> prices_;         // the regular offers
-    const Ref<const PokerPriceVO> price_;        // the first of them
-    display::Point closeButtonOffset_{-20, 20};  // of its right upper corner from that of the popup
+    const Records<PokerPriceVO> prices_;   // the regular offers
+    const Ref<const PokerPriceVO> price_;  // the first of them
+    Ref<PromoTimer> timer_;                // of some designs
 };
 
 // Smaller parts that several designs share.
 std::string chipsWord();
+// Touches count in an area round it, which is seen from its corner.
+void addPromoButton(display::Container& parent, const Handler& buy, const std::string& label,
+                    const display::Rectangle& place, const display::Rectangle& touchArea);
 void addCrossedOut(display::Container& parent, const std::string& text, std::string_view style, double middle,
                    double y);
 

@@ -45,26 +45,22 @@ const PromoPopup POPUPS[] = {
 
 std::span<const PromoPopup> promoPopups() { return POPUPS; }
 
-bool PromoMediator::isSuperSale() const { return popup_.type == SUPER_SALE; }
-
-void PromoMediator::init() {
-    promo_ = isSuperSale() ? dataModel_->superSalePromoVO() : storeSystem_->getCurrentPromoVO();
-    if (promo_ && !PriceUtil::getPriceVOs(promo_->priceVOs, PriceSubtype::DEFAULT).empty())
-        view_ = popup_.build(promo_);
-    setView(view_ ? Ref<display::DisplayObject>(view_) : make<kit::Control>());
-    PopupMediator::init();
+Ref<PromoMediator> PromoMediator::open(const PromoPopup& popup, const PromoPopupParamsVO& params) {
+    const auto promo = popup.type == SUPER_SALE ? inject<IDataModelReader>()->superSalePromoVO()
+                                                : inject<StoreSystem>()->getCurrentPromoVO();
+    if (!promo || PriceUtil::getPriceVOs(promo->priceVOs, PriceSubtype::DEFAULT).empty()) return nullptr;
+    return make<PromoMediator>(popup, params, promo);
 }
 
 void PromoMediator::initialize() {
-    if (!view_) return emit(HIDE_VIEW);  // it ended while the popup was on its way
-    PopupMediator::initialize();
+    PopupOf::initialize();
     storeSystem_->addEventListener(promo_->name.value_or(""), on(this, &PromoMediator::updateTime));
     storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_COMPLETED,
                                    on(this, &PromoMediator::onPaymentCompleted));
     storeSystem_->addEventListener(StoreSystemEventType::PAYMENT_SUCCESS_COMPLETED,
                                    on(this, &PromoMediator::hideNotify));
     view_->addEventListener(PromoBaseView::BUY, on(this, &PromoMediator::onBuy));
-    if (!isSuperSale()) updateTime();
+    if (popup_.type != SUPER_SALE) updateTime();
 }
 
 void PromoMediator::updateTime() {
@@ -84,15 +80,9 @@ void PromoMediator::onBuy(const Ref<const PokerPriceVO>& price) {
 }
 
 void PromoMediator::closeHandler() {
-    if (isSuperSale() && !hasTappedBuy_)
+    if (popup_.type == SUPER_SALE && !hasTappedBuy_)
         popupManager_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{false, "auto_nomoney"});
-    PopupMediator::closeHandler();
-}
-
-void PromoMediator::free() {
-    release();
-    view_ = nullptr;
-    PopupMediator::free();
+    PopupOf::closeHandler();
 }
 
 }  // namespace poker

@@ -15,29 +15,28 @@ struct PromoPopup {
 };
 std::span<const PromoPopup> promoPopups();
 
-class PromoMediator : public PopupMediator {
+class PromoMediator : public PopupOf<PromoBaseView> {
 public:
-    PromoMediator(const PromoPopup& popup, PromoPopupParamsVO params) : popup_(popup), params_(std::move(params)) {}
-    void init() override;
-    void free() override;
+    // None when there is nothing to offer: a promotion may end while its popup is on its way.
+    static Ref<PromoMediator> open(const PromoPopup& popup, const PromoPopupParamsVO& params);
+    PromoMediator(const PromoPopup& popup, PromoPopupParamsVO params, Ref<const PromoVO> promo)
+        : popup_(popup), params_(std::move(params)), promo_(std::move(promo)) {}
 
 protected:
+    Ref<PromoBaseView> makeView() override { return popup_.build(promo_); }
     void initialize() override;
     void closeHandler() override;
 
 private:
-    bool isSuperSale() const;
     void updateTime();
     void onBuy(const Ref<const PokerPriceVO>& price);
     void onPaymentCompleted() { view_->setContentEnabled(true); }
 
     const PromoPopup& popup_;
     const PromoPopupParamsVO params_;
-    Ref<const PromoVO> promo_;  // stays, whatever the store offers next
-    Ref<PromoBaseView> view_;   // none when there is nothing to offer
+    const Ref<const PromoVO> promo_;  // stays, whatever the store offers next
     bool hasTappedBuy_ = false;
     Inject<StoreSystem> storeSystem_;
-    Inject<IDataModelReader> dataModel_;
     Inject<PopupManager> popupManager_;
 };
 

@@ -1,7 +1,6 @@
 #include "poker/store/promo/PromoSuperSaleView.h"
 
 #include "platform/base/Texts.h"
-#include "poker/core/screen/Scale.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/format/Numbers.h"
@@ -11,8 +10,7 @@ namespace poker {
 void PromoSuperSaleView::build() {
     initBg("popups/promo-super-sale/bg", {}, {.y = 44});
     setHeight(height() + scaleValue(85));  // the button hangs below
-    initCloseButton("base-popup-view-close-button-action-style");
-    closeButtonOffset_ = {10, 34};
+    initCloseButton("base-popup-view-close-button-action-style", display::Point{10, 34});
 
     constexpr std::string_view CAPTION = "PromoSuperSaleView.FOR_ONLY_LABEL_STYLE";
     constexpr Column COLUMN{40, 340};

@@ -1,19 +1,16 @@
 #include "poker/store/promo/PromoTimer.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 
 namespace poker {
 
 void PromoTimer::init() {
-    const auto title = LabelFactory::createMLabel(Strings::getString(design_.title) + ":", design_.titleStyle);
-    title->setWidth(scaleValue(design_.titleWidth));
-    title->mMaxWidth = scaleValue(design_.titleWidth);
-    addChild(title);
+    const auto title = addLabel(*this, Strings::getString(design_.title) + ":", design_.titleStyle,
+                                {.width = design_.titleWidth}, design_.titleWidth.value_or(0));
     title->validate();
-    time_ = LabelFactory::create("", design_.timeStyle, title->width() + scaleValue(10));
-    addChild(time_);
+    time_ = addPiece(*this, LabelFactory::create("", design_.timeStyle, title->width() + scaleValue(10)));
     Container::init();
 }
 

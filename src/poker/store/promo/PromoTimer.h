@@ -9,7 +9,7 @@ class PromoTimer : public display::Container {
 public:
     struct Design {
         std::string_view title, titleStyle, timeStyle;
-        double titleWidth = std::numeric_limits<double>::quiet_NaN();  // not set: that of the text
+        std::optional<double> titleWidth = {};  // none: that of the text
     };
     explicit PromoTimer(const Design& design) : design_(design) { setTouchable(false); }
     void init() override;

@@ -30,15 +30,9 @@ void PromoWelcomeOfferPriceItem::init() {
         "LABEL_MULLER_BOLD_18_55E200_CENTER", 252);
     add(Strings::getString("promo_welcome_offer_for_only_label"), itemStyle("FOR_ONLY_LABEL_STYLE"), 300);
 
-    constexpr display::Rectangle BUTTON{-2, 344, 255, 65};
-    const auto button = ButtonFactory::create<MCustomHitAreaButton>(
-        on(this, &PromoWelcomeOfferPriceItem::buy), moneyToString(price_->price), "PROMO_BUY_BUTTON_STYLE");
-    button->useCurrencyIcon = true;
-    setPosition(*button, scaleValue(BUTTON.x), scaleValue(BUTTON.y));
-    button->setWidth(scaleValue(BUTTON.width));
-    button->setCustomHitArea(display::Rectangle{scaleValue(-BUTTON.x), scaleValue(-BUTTON.y), scaleValue(ITEM_WIDTH),
-                                                scaleValue(ITEM_HEIGHT)});
-    addChild(button);
+    constexpr double BUTTON_X = -2, BUTTON_Y = 344;
+    addPromoButton(*this, bubbling(PromoBaseView::BUY, price_), moneyToString(price_->price),
+                   {BUTTON_X, BUTTON_Y, 255, 65}, {-BUTTON_X, -BUTTON_Y, ITEM_WIDTH, ITEM_HEIGHT});
     Container::init();
 }
 
@@ -53,7 +47,5 @@ void PromoWelcomeOfferPriceItem::addBadge() {
     add(base::numberText(price_->profit) + "%", "MORE_CHIPS_VALUE_LABEL_STYLE", 57, 46);
     add(Strings::getString("promo_welcome_offer_chips_label"), "MORE_CHIPS_LABEL_STYLE", 64, 76);
 }
-
-void PromoWelcomeOfferPriceItem::buy() { bubble(kit::TRIGGERED, price_); }
 
 }  // namespace poker

@@ -6,7 +6,7 @@
 
 namespace poker {
 
-// A tap anywhere on it raises "triggered", bubbling, with its price.
+// A tap anywhere on it buys.
 class PromoWelcomeOfferPriceItem : public display::Container {
 public:
     explicit PromoWelcomeOfferPriceItem(Ref<const PokerPriceVO> price) : price_(std::move(price)) {}
@@ -14,7 +14,6 @@ public:
 
 private:
     void addBadge();
-    void buy();
 
     const Ref<const PokerPriceVO> price_;
 };

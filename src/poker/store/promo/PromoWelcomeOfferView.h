@@ -13,9 +13,6 @@ public:
 
 protected:
     void build() override;
-
-private:
-    void onCard(const Ref<const PokerPriceVO>& price) { emit(BUY, price); }
 };
 
 }  // namespace poker

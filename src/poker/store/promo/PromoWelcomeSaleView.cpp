@@ -1,6 +1,5 @@
 #include "poker/store/promo/PromoWelcomeSaleView.h"
 
-#include "poker/core/screen/Scale.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/format/Numbers.h"
@@ -26,8 +25,7 @@ void PromoWelcomeSaleView::build() {
     addBgDecoration(sale_.picture, {}, {.x = 100, .y = 190});
     for (const double y : {34, 244})
         addBgDecoration("popups/promo-welcome-sale/line", display::Grid::three(3, 2), {.x = 461, .y = y, .width = 343});
-    initCloseButton("base-popup-view-close-button-action-saleStyle");
-    closeButtonOffset_ = {-4, 4};
+    initCloseButton("base-popup-view-close-button-action-style", display::Point{-4, 4});
 
     addLine({20, 400}, Strings::getString(sale_.benefits), saleStyle("BENEFITS_LABEL_STYLE"), 386);
     constexpr Column COLUMN{461, 343};

@@ -10,8 +10,7 @@ namespace poker {
 
 void PromoWhaleChipsAndSpinsView::build() {
     initBg("popups/promo_vip_chips_and_spins/bg");
-    initCloseButton("base-popup-view-close-button-2-style");
-    closeButtonOffset_ = {8, -8};
+    initRoundCloseButton({8, -8});
     addLine({60, 708}, Strings::getString("whale_promo_chips_and_spins_title"),
             "PromoWhaleChipsAndSpinsView.TITLE_STYLE", 8);
     addProduct(ProductType::CHIPS, "get_chips", 40, -5);
@@ -23,15 +22,12 @@ void PromoWhaleChipsAndSpinsView::build() {
     addLine(PRICE, fill(Strings::getString("whale_promo_2_for_only"), ""),
             "PromoWhaleChipsAndSpinsView.PRICE_LABEL_STYLE", 100);
     addLine(PRICE, moneyToString(price_->price), "PromoWhaleChipsAndSpinsView.PRICE_VALUE_LABEL_STYLE", 150);
-    const auto button =
-        ButtonFactory::create(on(this, &PromoWhaleChipsAndSpinsView::buy), Strings::getString("vio_promo_buy"),
-                              "PromoWhaleChipsAndSpinsView.BIG_BUTTON_STYLE");
-    setPosition(*button, scaleValue(562), scaleValue(250));
-    button->setWidth(scaleValue(230));
-    button->mMaxWidth = scaleValue(200);
-    contentLayer_->addChild(button);
+    addButton(*contentLayer_, emitting(BUY, price_), Strings::getString("vio_promo_buy"),
+              "PromoWhaleChipsAndSpinsView.BIG_BUTTON_STYLE", {.x = 562, .y = 250, .width = 230}, 200);
 
-    addPiece(*contentLayer_, timer_, {.x = 40, .y = 356});
+    addTimer({"left_time", "whale-chips-and-spins-promo-timer-title-text-style",
+              "whale-chips-and-spins-promo-timer-timer-text-style"},
+             40, 356);
 }
 
 // An amount over its caption, both at a slant. Nothing for a product that the pack lacks.

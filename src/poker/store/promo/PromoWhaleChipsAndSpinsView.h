@@ -2,7 +2,6 @@
 #pragma once
 
 #include "poker/store/promo/PromoBaseView.h"
-#include "poker/store/promo/PromoTimer.h"
 
 namespace poker {
 
@@ -11,17 +10,12 @@ public:
     static constexpr std::array<std::string_view, 2> ASSETS{"popups/promo_vip_chips_and_spins/bg",
                                                             "popups/promo_vip_chips_and_spins/btn/up"};
     using PromoBaseView::PromoBaseView;
-    void setRemainingTime(double seconds) override { timer_->setTime(seconds); }
 
 protected:
     void build() override;
 
 private:
     void addProduct(std::string_view product, std::string_view caption, double x, double degrees);
-
-    const Ref<PromoTimer> timer_ =
-        make<PromoTimer>(PromoTimer::Design{"left_time", "whale-chips-and-spins-promo-timer-title-text-style",
-                                            "whale-chips-and-spins-promo-timer-timer-text-style"});
 };
 
 }  // namespace poker

@@ -1,15 +1,13 @@
 #include "poker/store/promo/PromoWhaleChipsView.h"
 
-#include "poker/core/screen/Scale.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
 
 void PromoWhaleChipsView::build() {
     initBg("popups/promo_vip_chips/bg");
-    initCloseButton("base-popup-view-close-button-action-style");
+    initCloseButton("base-popup-view-close-button-action-style", display::Point{-20, 20});
     addBgDecoration("popups/promo_vip_chips/fishki", {}, {.x = 60, .y = 16});
     addBgDecoration("popups/promo_vip_chips/line", display::Grid::three(20, 2), {.x = 22, .y = 192, .width = 496});
 
@@ -22,7 +20,9 @@ void PromoWhaleChipsView::build() {
             "PromoWhaleChipsView.FOR_ONLY_LABEL_STYLE", 388);
     addBuyButton(moneyToString(price_->price), {141, 440, 257, 65}, {-87, -190, 420, 300});
 
-    addPiece(*contentLayer_, timer_, {.x = 44, .y = 536});
+    addTimer(
+        {"left_time_ships_action", "whale-promo-timer-title-text-style", "whale-promo-timer-timer-text-style", 220}, 44,
+        536);
 }
 
 }  // namespace poker

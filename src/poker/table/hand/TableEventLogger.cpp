@@ -3,6 +3,7 @@
 #include "platform/base/Log.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
+#include "poker/table/TableParams.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
 #include "poker/table/hand/PotEntities.h"
 #include "poker/table/hand/TimeoutEntity.h"
@@ -53,11 +54,7 @@ TableEventLogger::TableEventLogger(const Ref<CroupierEntity>& croupier, const Pr
                                    Ref<const SngManagerVO> sngManagerVO)
     : croupier_(croupier),
       sngManagerVO_(std::move(sngManagerVO)),
-      tableSettings_(Value::map({{"players_count", presets.numberOfSeats},
-                                 {"game_speed", presets.fastSpeed ? "fast" : "normal"},
-                                 {"rebuy_mode", presets.autoRebuy ? "auto" : "off"},
-                                 {"bankroll_mode", presets.buyinMultiplier == 100 ? "default" : "max"},
-                                 {"blind_value", presets.bigBlind / 2}})),
+      tableSettings_(tableParams(presets)),
       tournamentSettings_(Value::map({{"buy_in", sngManagerVO_ ? sngManagerVO_->buyin : 0}})) {
     base::log("VeltoTracker", LogLevel::LOG, tableSettings_);
 }

@@ -1,8 +1,8 @@
 #include "poker/tableview/commands/TableCommands.h"
 
 #include "platform/base/Convert.h"
-#include "poker/model/records/PromoUtil.h"
-#include "poker/popups/PopupParams.h"
+#include "poker/core/Constants.h"
+#include "poker/popups/PopupTypes.h"
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/PokerModel.h"
 
@@ -17,10 +17,8 @@ void ShowRebuyPopupAnimationCommand::execute() {
 
 void ShowBuyChipsOrBonusOutOfChipsPopupAnimationCommand::execute() {
     controlPanel_->setCanUpdateChips(true);
-    const Ref<const PromoVO> offer = dataModel_->superSalePromoVO;
-    if (!offer) return open("buy-chips-popup", BuyChipsPopupParamsVO{true, "auto_instead_nomoney"});
-    open("super-sale-popup", PromoPopupParamsVO{"no_money", true});
-    PromoUtil::sendPromoPopupOpenEvent(*offer, "no_money");
+    offerChips([this](auto popup, const Any& params) { open(popup, params); },
+               TrackerEventsReason::BUY_MENU_AUTO_INSTEAD_NOMONEY, TrackerEventsReason::PROMO_NO_MONEY);
 }
 
 void BrAnimationCommand::execute() {

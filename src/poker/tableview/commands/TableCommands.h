@@ -46,7 +46,6 @@ public:
     void execute() override;
 
 private:
-    Inject<IDataModelReader> dataModel_;
     Inject<UpdateControlPanelController> controlPanel_;
 };
 

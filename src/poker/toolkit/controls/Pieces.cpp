@@ -1,5 +1,8 @@
 #include "poker/toolkit/controls/Pieces.h"
 
+#include "poker/toolkit/pictures/DynamicTextureFactory.h"
+#include "poker/toolkit/pictures/ImageLoader.h"
+
 namespace poker {
 
 Ref<MLabel> addLabel(display::Container& parent, std::string_view text, std::string_view style, const PictureBox& box,
@@ -9,13 +12,6 @@ Ref<MLabel> addLabel(display::Container& parent, std::string_view text, std::str
     return addPiece(parent, label, box);
 }
 
-Ref<MButton> addButton(display::Container& parent, const Handler& listener, std::string_view label,
-                       std::string_view style, const PictureBox& box, double maxWidth) {
-    const auto button = ButtonFactory::create(listener, label, style);
-    if (maxWidth > 0) button->mMaxWidth = scaleValue(maxWidth);
-    return addPiece(parent, button, box);
-}
-
 Ref<display::Image> addImage(display::Container& parent, std::string_view textureId, const PictureBox& box) {
     return addPiece(parent, ImageFactory::createByTextureId(textureId), box);
 }
@@ -23,6 +19,23 @@ Ref<display::Image> addImage(display::Container& parent, std::string_view textur
 Ref<display::Sliced> addSliced(display::Container& parent, std::string_view textureId, const display::Grid& grid,
                                const PictureBox& box) {
     return addPiece(parent, ImageFactory::createSlicedByTextureId(textureId, inPixels(grid)), box);
+}
+
+Ref<display::Image> addPlaceholder(display::Container& parent, const PictureBox& box) {
+    return addPiece(parent, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(1, 1)), box);
+}
+
+Ref<ImageLoader> addWebPicture(display::Container& parent, std::string_view url, const PictureBox& box) {
+    return make<ImageLoader>(addPlaceholder(parent, box), url);
+}
+
+Ref<MList> makeList(kit::List::RowFactory makeRow, kit::BarDisplay bar, std::string_view barStyle) {
+    const auto list = make<MList>();
+    list->setRowFactory(std::move(makeRow));
+    list->setSelectable(false);
+    list->setAxes(kit::Axis::OFF, bar == kit::BarDisplay::FIXED ? kit::Axis::ON : kit::Axis::AUTOMATIC);
+    list->setBars(bar, {}, barStyle);
+    return list;
 }
 
 void centreRow(const std::vector<Ref<kit::Control>>& labels, double x, double y, double gap) {

@@ -68,6 +68,10 @@ display::Grid inPixels(display::Grid grid) {
     return grid;
 }
 
+display::Rectangle inPixels(const display::Rectangle& area) {
+    return {scaleValue(area.x), scaleValue(area.y), scaleValue(area.width), scaleValue(area.height)};
+}
+
 Ref<display::FrameClip> FrameAnimationFactory::create(const std::vector<Ref<gpu::Texture>>& textures, double fps,
                                                       bool play, std::size_t numEmptyFramesAtTheStart,
                                                       std::size_t numEmptyFramesAtTheEnd) {

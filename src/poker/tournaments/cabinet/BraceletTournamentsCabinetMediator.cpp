@@ -3,8 +3,6 @@
 #include "poker/core/Constants.h"
 #include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/table/kinds/Catalogues.h"
-#include "poker/tournaments/cabinet/BraceletTournamentsCabinetView.h"
-#include "poker/tracking/Tracker.h"
 
 namespace poker {
 
@@ -14,24 +12,14 @@ constexpr std::string_view CABINET = "bracelet_tournaments_cabinet_popup",
                            INFO_POPUP = "bracelet-tournaments-info-popup";
 
 void track(std::string_view event, const Ref<const BraceletManagerVO>& round = nullptr,
-           std::initializer_list<std::pair<std::string, Value>> more = {}) {
-    Value params = round ? TournamentUtil::getBraceletTournamentPlayNowTrackerParams(*round) : Value();
-    for (const auto& [key, value] : more) params.set(key, value);
-    Tracker::track(event, CABINET, params);
+           const TournamentUtil::Fields& more = {}) {
+    TournamentUtil::track(event, CABINET, round, more);
 }
 
 }  // namespace
 
-BraceletTournamentsCabinetMediator::BraceletTournamentsCabinetMediator(
-    const BraceletTournamentSettingsPopupParamsVO& params)
-    : BraceletTournamentsCabinetMediator(make<BraceletTournamentsCabinetView>(), params) {}
-
-BraceletTournamentsCabinetMediator::BraceletTournamentsCabinetMediator(
-    const Ref<BraceletTournamentsCabinetView>& view, const BraceletTournamentSettingsPopupParamsVO& params)
-    : PopupMediator(view), placeOfOpening_(params.placeOfOpening), view_(view) {}
-
 void BraceletTournamentsCabinetMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     using Self = BraceletTournamentsCabinetMediator;
     using View = BraceletTournamentsCabinetView;
     const std::pair<std::string_view, Handler> listeners[] = {

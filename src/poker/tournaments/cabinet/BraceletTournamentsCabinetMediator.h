@@ -5,22 +5,19 @@
 #include "poker/popups/PopupParams.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/PokerModel.h"
-#include "poker/tournaments/cabinet/BraceletTournamentsCabinetViewData.h"
+#include "poker/tournaments/cabinet/BraceletTournamentsCabinetView.h"
 
 namespace poker {
 
-class BraceletTournamentsCabinetView;
-
-class BraceletTournamentsCabinetMediator : public PopupMediator {
+class BraceletTournamentsCabinetMediator : public PopupOf<BraceletTournamentsCabinetView> {
 public:
-    explicit BraceletTournamentsCabinetMediator(const BraceletTournamentSettingsPopupParamsVO& params);
+    explicit BraceletTournamentsCabinetMediator(const BraceletTournamentSettingsPopupParamsVO& params)
+        : placeOfOpening_(params.placeOfOpening) {}
 
 protected:
     void initialize() override;
 
 private:
-    explicit BraceletTournamentsCabinetMediator(const Ref<BraceletTournamentsCabinetView>& view,
-                                                const BraceletTournamentSettingsPopupParamsVO& params);
     void welcome();
     void requestUser();
     void onChips();
@@ -42,7 +39,6 @@ private:
     void playSound(std::string soundId) { soundManager_->play(soundId); }
 
     const std::string placeOfOpening_;
-    const Ref<BraceletTournamentsCabinetView> view_;
     RequestId request_ = 0;
     bool hasUser_ = false;
     loop::Timer shown_;

@@ -33,7 +33,7 @@ void BraceletTournamentsCabinetView::initialize() {
     addHead();
     addBuyIn();
     addRounds();
-    initCloseButton("base-popup-view-close-button-2-cabinetStyle");
+    initRoundCloseButton(CLOSE_INSIDE);
     initWaitingAnimationMC();
     hideDuringAnimation();
 }
@@ -47,7 +47,6 @@ void BraceletTournamentsCabinetView::addHead() {
              {.x = 225, .y = 18, .width = 560}, 560);
     barsMessage_ =
         addLabel(*contentLayer_, {}, cabinetStyle("bars_complete_label"), {.x = 450, .y = 90, .width = 355}, 355);
-    bars_ = make<BarsPanel>();
     bars_->setPanelVisible(true);
     bars_->setBarsCountVisible(true);
     place(*bars_, {.x = 310, .y = 118});
@@ -96,18 +95,15 @@ void BraceletTournamentsCabinetView::addRounds() {
     round1Button = addButton(on(this, &Self::onRound1), "action_button", BUTTON_1_X, ROUND_BUTTONS_Y);
     round2Button = addButton(on(this, &Self::onRound2), "action_button", BUTTON_2_X, ROUND_BUTTONS_Y);
     for (const auto& button : {round1Button, round2Button}) button->mMaxWidth = scaleValue(ROUND_BUTTON_WIDTH - 24);
-    addButton(on(this, &Self::raise).with(std::string(SHOW_INFO_EVENT)), "info_button", ROUNDS_X + 4,
-              ROUND_BUTTONS_Y + 8);
-    addButton(on(this, &Self::raise).with(std::string(SHOW_RATING_EVENT)), "rating_button", ROUNDS_X + 760,
-              ROUND_BUTTONS_Y + 8);
+    addButton(emitting(SHOW_INFO_EVENT), "info_button", ROUNDS_X + 4, ROUND_BUTTONS_Y + 8);
+    addButton(emitting(SHOW_RATING_EVENT), "rating_button", ROUNDS_X + 760, ROUND_BUTTONS_Y + 8);
 
-    arrow_ = make<BraceletTournamentsArrow>();
-    place(*arrow_,
-          {.x = (BUTTON_1_X + ROUND_BUTTON_WIDTH + BUTTON_2_X) / 2, .y = ROUND_BUTTONS_Y + (BUTTON_HEIGHT - 48) / 2});
-    contentLayer_->addChild(arrow_);
-    hint_ = addPiece(*contentLayer_, make<FreeRollHint>(),
-                     {.x = BUTTON_1_X + ROUND_BUTTON_WIDTH / 2 - FreeRollHint::POINTER_X,
-                      .y = ROUND_BUTTONS_Y - 14 - FreeRollHint::HEIGHT});
+    addPiece(
+        *contentLayer_, arrow_,
+        {.x = (BUTTON_1_X + ROUND_BUTTON_WIDTH + BUTTON_2_X) / 2, .y = ROUND_BUTTONS_Y + (BUTTON_HEIGHT - 48) / 2});
+    addPiece(*contentLayer_, hint_,
+             {.x = BUTTON_1_X + ROUND_BUTTON_WIDTH / 2 - FreeRollHint::POINTER_X,
+              .y = ROUND_BUTTONS_Y - 14 - FreeRollHint::HEIGHT});
 }
 
 Ref<MButton> BraceletTournamentsCabinetView::addButton(const Handler& tap, std::string_view look, double x, double y) {
@@ -121,9 +117,8 @@ Ref<LabelWithBgImage> BraceletTournamentsCabinetView::addPlate(std::string_view 
         ImageFactory::createSlicedByTextureId(background, inPixels(display::Grid::nine({14, 14, 12, 12}))),
         cabinetStyle("round_complete_label"));
     plate->setText(Strings::getString(text));
-    addPiece(*contentLayer_, plate,
-             {.x = x, .y = ROUND_BUTTONS_Y, .width = ROUND_BUTTON_WIDTH, .height = BUTTON_HEIGHT - 8});
-    return plate;
+    return addPiece(*contentLayer_, plate,
+                    {.x = x, .y = ROUND_BUTTONS_Y, .width = ROUND_BUTTON_WIDTH, .height = BUTTON_HEIGHT - 8});
 }
 
 const BuyInTournamentInfo& BraceletTournamentsCabinetView::currentBuyInTournamentInfo() const {
@@ -205,7 +200,7 @@ void BraceletTournamentsCabinetView::showWays(const BuyInTournamentInfo& level) 
 
 void BraceletTournamentsCabinetView::onRound1() {
     const bool isFree = currentBuyInTournamentInfo().canStartRound0;
-    raise(std::string(!isCovered() ? BUY_CHIPS_EVENT : isFree ? START_ROUND_0_EVENT : START_ROUND_1_EVENT));
+    emit(!isCovered() ? BUY_CHIPS_EVENT : isFree ? START_ROUND_0_EVENT : START_ROUND_1_EVENT);
 }
 
 }  // namespace poker

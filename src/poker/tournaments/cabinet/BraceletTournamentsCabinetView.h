@@ -49,22 +49,19 @@ private:
     std::string barsMessage(int winnable) const;
 
     bool isCovered() const { return data_.chips >= currentBuyInTournamentInfo().buyIn(); }
-    void raise(std::string event) { emit(event); }
     void onRound1();
-    void onRound2() {
-        raise(std::string(currentBuyInTournamentInfo().canStartRound2 ? START_ROUND_2_EVENT : BUY_TICKET_EVENT));
-    }
+    void onRound2() { emit(currentBuyInTournamentInfo().canStartRound2 ? START_ROUND_2_EVENT : BUY_TICKET_EVENT); }
 
     BraceletTournamentsCabinetViewData data_;
     int shownIndex_ = -1;
 
-    Ref<BarsPanel> bars_;
+    const Ref<BarsPanel> bars_ = make<BarsPanel>();
     Ref<MLabel> barsMessage_, buyIn_, free_;
     Ref<MLabel> round1Place_, round1Award_;
     std::array<Ref<MLabel>, 3> round2Awards_;
     Ref<LabelWithBgImage> round1Complete_, needRound1_;
-    Ref<BraceletTournamentsArrow> arrow_;
-    Ref<FreeRollHint> hint_;
+    const Ref<BraceletTournamentsArrow> arrow_ = make<BraceletTournamentsArrow>();
+    const Ref<FreeRollHint> hint_ = make<FreeRollHint>();
 };
 
 }  // namespace poker

@@ -1,7 +1,7 @@
 // What the cabinet shows.
 #pragma once
 
-#include "poker/model/records/Store.h"
+#include "poker/model/records/Prices.h"
 #include "poker/tournaments/TournamentUtil.h"
 
 namespace poker {

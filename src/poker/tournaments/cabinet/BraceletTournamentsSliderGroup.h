@@ -16,7 +16,6 @@ public:
                        .thumbOffsetY = -10,
                        .gap = 5,
                        .buttonOffsetY = -12}) {}
-    ClassNames styleClasses() const override { return {"BraceletTournamentsSliderGroup", "SliderGroup"}; }
 };
 
 }  // namespace poker

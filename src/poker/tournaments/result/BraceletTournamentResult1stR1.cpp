@@ -25,12 +25,12 @@ void BraceletTournamentResult1stR1Mediator::initialize() {
     deluxeTimer_ = make<DeluxeTimer>(TIME_IN_MILLISECONDS, 1000);
     deluxeTimer_->tickSignal.add(on(this, &Self::onTick));
     deluxeTimer_->endSignal.add(on(this, &Self::startRound2));
-    view_->addEventListener(BraceletTournamentResult1stR1View::START_ROUND_2_EVENT, on(this, &Self::startRound2));
+    winner_->addEventListener(BraceletTournamentResult1stR1View::START_ROUND_2_EVENT, on(this, &Self::startRound2));
     onTick(0, TIME_IN_MILLISECONDS);
 }
 
 void BraceletTournamentResult1stR1Mediator::onTick(double, double remaining) {
-    view_->setRemainingTime(remaining / 1000);
+    winner_->setRemainingTime(remaining / 1000);
 }
 
 void BraceletTournamentResult1stR1Mediator::startRound2() {

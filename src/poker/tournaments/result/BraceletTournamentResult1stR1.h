@@ -5,7 +5,6 @@
 #include "poker/core/time/DeluxeTimer.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/tournaments/result/BraceletTournamentResultMediator.h"
-#include "poker/tournaments/result/BraceletTournamentResultView.h"
 
 namespace poker {
 
@@ -30,21 +29,20 @@ private:
 class BraceletTournamentResult1stR1Mediator : public BraceletTournamentResultMediator {
 public:
     static constexpr double TIME_IN_MILLISECONDS = 30000;
-    explicit BraceletTournamentResult1stR1Mediator(const BraceletTournamentResultPopupParamsVO& params)
-        : BraceletTournamentResult1stR1Mediator(make<BraceletTournamentResult1stR1View>(params), params) {}
+    using BraceletTournamentResultMediator::BraceletTournamentResultMediator;
 
 protected:
+    Ref<BraceletTournamentResultView> makeView() override {
+        return winner_ = make<BraceletTournamentResult1stR1View>(params_);
+    }
     void initialize() override;
     void playSounds() override { celebrate(Sounds::ZRPOKER_ROUND_1_WIN, 4000); }
 
 private:
-    BraceletTournamentResult1stR1Mediator(const Ref<BraceletTournamentResult1stR1View>& view,
-                                          const BraceletTournamentResultPopupParamsVO& params)
-        : BraceletTournamentResultMediator(view, params), view_(view) {}
     void onTick(double elapsed, double remaining);
     void startRound2();
 
-    const Ref<BraceletTournamentResult1stR1View> view_;
+    Ref<BraceletTournamentResult1stR1View> winner_;
     Ref<DeluxeTimer> deluxeTimer_;
 };
 

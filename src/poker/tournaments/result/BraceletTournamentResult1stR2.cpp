@@ -18,12 +18,12 @@ void BraceletTournamentResult1stR2View::onNewBars(int all) {
 // The user's bars may or may not have arrived by now, so those before the prize are worked out from the result.
 void BraceletTournamentResult1stR2Mediator::initialize() {
     BraceletTournamentResultMediator::initialize();
-    view_->once(BraceletTournamentResult1stR2View::GOT_BRACELET_EVENT,
-                on(this, &BraceletTournamentResult1stR2Mediator::onBracelet));
+    winner_->once(BraceletTournamentResult1stR2View::GOT_BRACELET_EVENT,
+                  on(this, &BraceletTournamentResult1stR2Mediator::onBracelet));
     const ZrBraceletTournamentEndVO& end = *params_.braceletTournamentEndVO;
     const int all = end.remainingGoldBars + end.gotBracelets * BarsPanel::BARS_FOR_BRACELET;
     const int before = std::clamp(all - end.gotGoldBars, 0, BarsPanel::BARS_FOR_BRACELET);
-    view_->setBars(before, end.gotBracelets > 0 ? BarsPanel::BARS_FOR_BRACELET - before : end.gotGoldBars);
+    winner_->setBars(before, end.gotBracelets > 0 ? BarsPanel::BARS_FOR_BRACELET - before : end.gotGoldBars);
 }
 
 void BraceletTournamentResult1stR2Mediator::onBracelet() {
@@ -37,7 +37,7 @@ void BraceletTournamentResult1stR2Mediator::showBracelet() {
 }
 
 void BraceletTournamentResult1stR2Mediator::showRest() {
-    view_->setBars(0, params_.braceletTournamentEndVO->remainingGoldBars);
+    winner_->setBars(0, params_.braceletTournamentEndVO->remainingGoldBars);
 }
 
 }  // namespace poker

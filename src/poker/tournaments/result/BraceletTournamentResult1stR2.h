@@ -3,7 +3,6 @@
 
 #include "poker/core/sound/Sounds.h"
 #include "poker/tournaments/result/BraceletTournamentResultMediator.h"
-#include "poker/tournaments/result/BraceletTournamentResultView.h"
 
 namespace poker {
 
@@ -22,22 +21,21 @@ private:
 
 class BraceletTournamentResult1stR2Mediator : public BraceletTournamentResultMediator {
 public:
-    explicit BraceletTournamentResult1stR2Mediator(const BraceletTournamentResultPopupParamsVO& params)
-        : BraceletTournamentResult1stR2Mediator(make<BraceletTournamentResult1stR2View>(params), params) {}
+    using BraceletTournamentResultMediator::BraceletTournamentResultMediator;
 
 protected:
+    Ref<BraceletTournamentResultView> makeView() override {
+        return winner_ = make<BraceletTournamentResult1stR2View>(params_);
+    }
     void initialize() override;
     void playSounds() override { celebrate(Sounds::ZRPOKER_ROUND_2_WIN, 5000); }
 
 private:
-    BraceletTournamentResult1stR2Mediator(const Ref<BraceletTournamentResult1stR2View>& view,
-                                          const BraceletTournamentResultPopupParamsVO& params)
-        : BraceletTournamentResultMediator(view, params), view_(view) {}
     void onBracelet();
     void showBracelet();
     void showRest();
 
-    const Ref<BraceletTournamentResult1stR2View> view_;
+    Ref<BraceletTournamentResult1stR2View> winner_;
 };
 
 }  // namespace poker

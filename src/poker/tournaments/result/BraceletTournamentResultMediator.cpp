@@ -5,21 +5,11 @@
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/IGameScreen.h"
 #include "poker/table/kinds/Catalogues.h"
-#include "poker/tournaments/TournamentUtil.h"
-#include "poker/tournaments/result/BraceletTournamentResultView.h"
-#include "poker/tracking/Tracker.h"
 
 namespace poker {
 
-BraceletTournamentResultMediator::BraceletTournamentResultMediator(const BraceletTournamentResultPopupParamsVO& params)
-    : BraceletTournamentResultMediator(make<BraceletTournamentResultView>(params), params) {}
-
-BraceletTournamentResultMediator::BraceletTournamentResultMediator(const Ref<BraceletTournamentResultView>& view,
-                                                                   const BraceletTournamentResultPopupParamsVO& params)
-    : PopupMediator(view), params_(params), view_(view) {}
-
 void BraceletTournamentResultMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     using Self = BraceletTournamentResultMediator;
     using View = BraceletTournamentResultView;
     view_->addEventListener(View::PLAY_AGAIN_EVENT, on(this, &Self::onPlayAgain));
@@ -72,14 +62,6 @@ void BraceletTournamentResultMediator::goToTournamentAndNotifyClose(int round) {
     hideNotify();
 }
 
-void BraceletTournamentResultMediator::trackStart(std::string_view event, int round,
-                                                  std::initializer_list<std::pair<std::string, Value>> more) {
-    const auto manager = getManagerVO(round);
-    Value params = manager ? TournamentUtil::getBraceletTournamentPlayNowTrackerParams(*manager) : Value::map();
-    for (const auto& [key, value] : more) params.set(key, value);
-    Tracker::track(event, trackerPlace(), params);
-}
-
 void BraceletTournamentResultMediator::onPlayAgain() {
     const int round = hasFreeTicket() ? 0 : 1;
     trackStart("play_again_btn_click", round);
@@ -112,7 +94,7 @@ void BraceletTournamentResultMediator::onPaymentSuccess() {
 }
 
 void BraceletTournamentResultMediator::closeHandler() {
-    PopupMediator::closeHandler();
+    PopupOf::closeHandler();
     const auto croupier = pokerModel_->currentCroupier();
     const bool isStillThere = croupier && croupier->manager() == params_.braceletManagerVO->id;
     if (isStillThere && inject<IGameScreen>()->isActive()) croupier->leave();
@@ -120,7 +102,7 @@ void BraceletTournamentResultMediator::closeHandler() {
 
 void BraceletTournamentResultMediator::free() {
     inject<ServerConnector>()->getPoints();
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 }  // namespace poker

@@ -2,22 +2,20 @@
 #pragma once
 
 #include "poker/popups/PopupManager.h"
-#include "poker/popups/PopupParams.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/PokerModel.h"
+#include "poker/tournaments/TournamentUtil.h"
+#include "poker/tournaments/result/BraceletTournamentResultView.h"
 
 namespace poker {
 
-class BraceletTournamentResultView;
-
-class BraceletTournamentResultMediator : public PopupMediator {
+class BraceletTournamentResultMediator : public PopupOf<BraceletTournamentResultView> {
 public:
-    explicit BraceletTournamentResultMediator(const BraceletTournamentResultPopupParamsVO& params);
+    explicit BraceletTournamentResultMediator(const BraceletTournamentResultPopupParamsVO& params) : params_(params) {}
     void free() override;
 
 protected:
-    BraceletTournamentResultMediator(const Ref<BraceletTournamentResultView>& view,
-                                     const BraceletTournamentResultPopupParamsVO& params);
+    Ref<BraceletTournamentResultView> makeView() override { return make<BraceletTournamentResultView>(params_); }
     void initialize() override;
     void closeHandler() override;
     virtual void playSounds() {}  // of the first places
@@ -26,7 +24,9 @@ protected:
     std::string trackerPlace() const;                            // the popup's id, as the analytics write it
     Ref<const BraceletManagerVO> getManagerVO(int round) const;  // at the level that was played
     void goToTournamentAndNotifyClose(int round);
-    void trackStart(std::string_view event, int round, std::initializer_list<std::pair<std::string, Value>> more = {});
+    void trackStart(std::string_view event, int round, const TournamentUtil::Fields& more = {}) {
+        TournamentUtil::track(event, trackerPlace(), getManagerVO(round), more);
+    }
 
     const BraceletTournamentResultPopupParamsVO params_;
 
@@ -40,7 +40,6 @@ private:
     void onPaymentSuccess();
     void playSound(std::string soundId) { soundManager_->play(soundId); }
 
-    const Ref<BraceletTournamentResultView> view_;
     Ref<const PokerPriceVO> ticket_;  // sells the entry to round 2
     bool buysTicket_ = false;
     Inject<IDataModelReader> dataModel_;

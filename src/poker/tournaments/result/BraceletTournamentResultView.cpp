@@ -28,8 +28,8 @@ BraceletTournamentResultView::BraceletTournamentResultView(const BraceletTournam
 void BraceletTournamentResultView::initialize() {
     initBg("popups/bracelet-tournament-result/bg");
     initTitle(resultStyle("TITLE_LABEL"),
-              fill(Strings::getString("bracelet_tournament_result_title"), isSecondRound_ ? 2 : 1));
-    initCloseButton("base-popup-view-close-button-2-resultStyle");
+              fill(Strings::getString("bracelet_tournament_result_title"), isSecondRound_ ? 2 : 1), 14);
+    initRoundCloseButton(CLOSE_INSIDE);
     const double size = headerScale();
     addLabel(*contentLayer_,
              place_ == 1 ? Strings::getString("bracelet_tournament_result_congrats")
@@ -87,11 +87,6 @@ Ref<MButton> BraceletTournamentResultView::addButton(std::string_view text, std:
         *contentLayer_, emitting(event), Strings::getString(text), resultStyle("BUTTON"),
         {.x = middle - RESULT_BUTTON_WIDTH / 2, .y = RESULT_BUTTONS_Y, .width = RESULT_BUTTON_WIDTH},
         RESULT_BUTTON_WIDTH - 24);
-}
-
-void BraceletTournamentResultView::draw() {
-    BasePopupView::draw();
-    drawTitle(14);
 }
 
 // The first column makes room.

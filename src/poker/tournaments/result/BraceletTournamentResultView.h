@@ -23,7 +23,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
     virtual void addWays();  // what lies below the prize
     virtual double headerScale() const { return 1; }
     Ref<MButton> addButton(std::string_view text, std::string_view event, double middle);

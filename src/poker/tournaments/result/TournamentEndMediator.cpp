@@ -4,35 +4,22 @@
 #include "poker/model/TempModel.h"
 #include "poker/model/UpdateControlPanelController.h"
 #include "poker/server/http/ServerConnector.h"
-#include "poker/tournaments/result/TournamentEndView.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
 
-namespace {
-
-constexpr std::string_view SNG_PLACE = "tournament_end_popup", LEADERBOARD_PLACE = "leaderboard_congratulation_popup";
-constexpr std::uint32_t SNG_ACTION = 3;
-
-}  // namespace
-
-TournamentEndMediator::TournamentEndMediator(const TournamentEndPopupParamsVO& params)
-    : TournamentEndMediator(make<TournamentEndView>(), params) {
-    Tracker::track("tournament_end_open", SNG_PLACE, {}, SNG_ACTION);
+void TournamentEndMediator::init() {
+    PopupOf::init();
+    track("open");
 }
 
-TournamentEndMediator::TournamentEndMediator(const Ref<TournamentEndView>& view,
-                                             const TournamentEndPopupParamsVO& params)
-    : PopupMediator(view), params_(params) {}
-
 void TournamentEndMediator::initialize() {
-    PopupMediator::initialize();
-    const auto shown = std::static_pointer_cast<TournamentEndView>(view());
+    PopupOf::initialize();
     const auto user = inject<IDataModelReader>();
-    shown->setPlaceAndPrize(params_.rank, params_.prize);
-    shown->setUserName(user->firstName().value_or(""));
-    shown->addEventListener(TournamentEndView::CONTINUE_EVENT, on(this, &TournamentEndMediator::onContinue));
-    shown->setPhoto(user->photo().value_or(""));
+    view_->setPlaceAndPrize(params_.rank, params_.prize);
+    view_->setUserName(user->firstName().value_or(""));
+    view_->addEventListener(TournamentEndView::CONTINUE_EVENT, on(this, &TournamentEndMediator::onContinue));
+    view_->setPhoto(user->photo().value_or(""));
 }
 
 // The balance in the control panel has waited for this moment.
@@ -44,24 +31,25 @@ void TournamentEndMediator::showBalance() {
 void TournamentEndMediator::onContinue() {
     hideNotify();
     showBalance();
-    Tracker::track("tournament_end_continue_btn_click", SNG_PLACE, {}, SNG_ACTION);
+    track("continue_btn_click");
+}
+
+void TournamentEndMediator::track(std::string_view what) const {
+    Tracker::track("tournament_end_" + std::string(what), "tournament_end_popup", {}, Tracker::NOTICE);
 }
 
 void TournamentEndMediator::free() {
     showBalance();  // a lost connection takes the popup away without a tap
     inject<ServerConnector>()->getPoints();
-    PopupMediator::free();
+    PopupOf::free();
 }
 
-LeaderboardCongratulationMediator::LeaderboardCongratulationMediator(
-    const LeaderboardCongratulationPopupParamsVO& params)
-    : TournamentEndMediator(make<TournamentEndView>("leaderboard_congratulation_win_text"), params) {
-    Tracker::track("leaderboard_congratulation_open", LEADERBOARD_PLACE);
+Ref<TournamentEndView> LeaderboardCongratulationMediator::makeView() {
+    return make<TournamentEndView>("leaderboard_congratulation_win_text");
 }
 
-void LeaderboardCongratulationMediator::onContinue() {
-    hideNotify();
-    Tracker::track("leaderboard_congratulation_continue_btn_click", LEADERBOARD_PLACE);
+void LeaderboardCongratulationMediator::track(std::string_view what) const {
+    Tracker::track("leaderboard_congratulation_" + std::string(what), "leaderboard_congratulation_popup");
 }
 
 }  // namespace poker

@@ -3,32 +3,34 @@
 
 #include "poker/popups/PopupMediator.h"
 #include "poker/popups/PopupParams.h"
+#include "poker/tournaments/result/TournamentEndView.h"
 
 namespace poker {
 
-class TournamentEndView;
-
-class TournamentEndMediator : public PopupMediator {
+class TournamentEndMediator : public PopupOf<TournamentEndView> {
 public:
-    explicit TournamentEndMediator(const TournamentEndPopupParamsVO& params);
+    explicit TournamentEndMediator(const TournamentEndPopupParamsVO& params) : params_(params) {}
+    void init() override;
     void free() override;
 
 protected:
-    TournamentEndMediator(const Ref<TournamentEndView>& view, const TournamentEndPopupParamsVO& params);
     void initialize() override;
-    virtual void onContinue();
+    virtual void track(std::string_view what) const;
     virtual void showBalance();
 
 private:
-    TournamentEndPopupParamsVO params_;
+    void onContinue();
+
+    const TournamentEndPopupParamsVO params_;
 };
 
 class LeaderboardCongratulationMediator : public TournamentEndMediator {
 public:
-    explicit LeaderboardCongratulationMediator(const LeaderboardCongratulationPopupParamsVO& params);
+    using TournamentEndMediator::TournamentEndMediator;
 
 protected:
-    void onContinue() override;
+    Ref<TournamentEndView> makeView() override;
+    void track(std::string_view what) const override;
     void showBalance() override {}  // has nothing to wait for
 };
 

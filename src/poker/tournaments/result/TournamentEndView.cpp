@@ -29,8 +29,8 @@ TournamentEndView::TournamentEndView(std::string_view text)
       name_(LabelFactory::create({}, styleOf("TEXT"))),
       place_(createColumn("sit_n_go_win_place_title")),
       prize_(createColumn("sit_n_go_win_prize_title")),
-      continueBtn_(ButtonFactory::create(emitting(CONTINUE_EVENT),
-                                         Strings::getString("sit_n_go_win_continue"), "BUTTON_YELLOW_386_136_STYLE")) {}
+      continueBtn_(ButtonFactory::create(emitting(CONTINUE_EVENT), Strings::getString("sit_n_go_win_continue"),
+                                         "BUTTON_YELLOW_386_136_STYLE")) {}
 
 TournamentEndView::Column TournamentEndView::createColumn(std::string_view title) const {
     return {nullptr, LabelFactory::create(Strings::getString(title), styleOf("PLACE_AND_PRIZE_TITLE")),
@@ -39,7 +39,7 @@ TournamentEndView::Column TournamentEndView::createColumn(std::string_view title
 
 void TournamentEndView::initialize() {
     initBg("popups/tournament-end/bg");
-    initTitle("base-popup-view-title-label-5-style", Strings::getString("sit_n_go_win_title"));
+    initTitle("base-popup-view-title-label-5-style", Strings::getString("sit_n_go_win_title"), 26);
     place_.plate = addBgDecoration("popups/tournament-end/left-plate", {}, {.x = 45, .y = 337});
     prize_.plate = addBgDecoration("popups/tournament-end/right-plate", {}, {.x = 180, .y = 337});
     icon_->setTouchable(false);
@@ -52,7 +52,6 @@ void TournamentEndView::initialize() {
 
 void TournamentEndView::draw() {
     BasePopupView::draw();
-    drawTitle(26);
     const auto centre = [](display::DisplayObject& part, const display::DisplayObject& over, double y) {
         if (auto* control = dynamic_cast<kit::Control*>(&part)) control->validate();
         setPosition(part, over.x() + std::trunc((over.width() - part.width()) / 2), scaleValue(y));

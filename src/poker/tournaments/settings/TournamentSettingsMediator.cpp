@@ -4,7 +4,6 @@
 #include "platform/base/Convert.h"
 #include "poker/core/Constants.h"
 #include "poker/core/FlashVars.h"
-#include "poker/tournaments/settings/TournamentSettingsView.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -16,15 +15,8 @@ constexpr unsigned FEW = 5, MANY = 9;  // seats
 
 }  // namespace
 
-TournamentSettingsMediator::TournamentSettingsMediator(const TournamentSettingsPopupParamsVO& params)
-    : TournamentSettingsMediator(make<TournamentSettingsView>(), params) {}
-
-TournamentSettingsMediator::TournamentSettingsMediator(const Ref<TournamentSettingsView>& view,
-                                                       const TournamentSettingsPopupParamsVO& params)
-    : PopupMediator(view), callbacks_(params), view_(view) {}
-
 void TournamentSettingsMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     tableOfSngManagers_ = pokerModel_->tableOfSngManagers();
     buyinRakeList_ = tableOfSngManagers_->getBuyinRakeList();
     const bool isMany = inject<FlashVars>()->number("default_sng_num_seats", FEW) == MANY;

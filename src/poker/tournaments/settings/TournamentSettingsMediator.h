@@ -6,20 +6,18 @@
 #include "poker/popups/PopupParams.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/kinds/Catalogues.h"
+#include "poker/tournaments/settings/TournamentSettingsView.h"
 
 namespace poker {
 
-class TournamentSettingsView;
-
-class TournamentSettingsMediator : public PopupMediator {
+class TournamentSettingsMediator : public PopupOf<TournamentSettingsView> {
 public:
-    explicit TournamentSettingsMediator(const TournamentSettingsPopupParamsVO& params);
+    explicit TournamentSettingsMediator(const TournamentSettingsPopupParamsVO& params) : callbacks_(params) {}
 
 protected:
     void initialize() override;
 
 private:
-    TournamentSettingsMediator(const Ref<TournamentSettingsView>& view, const TournamentSettingsPopupParamsVO& params);
     int startIndex() const;
     void onSlider();
     void update();
@@ -27,8 +25,7 @@ private:
     void onAction();
     bool isCovered() const { return currentSngManagerVO_ && dataModel_->chips >= currentSngManagerVO_->price; }
 
-    TournamentSettingsPopupParamsVO callbacks_;
-    Ref<TournamentSettingsView> view_;
+    const TournamentSettingsPopupParamsVO callbacks_;
     Ref<TableOfSngManagers> tableOfSngManagers_;
     std::vector<BuyinRake> buyinRakeList_;  // what the slider runs over
     int index_ = 0;

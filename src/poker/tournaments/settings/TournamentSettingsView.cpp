@@ -2,7 +2,6 @@
 
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
@@ -69,8 +68,7 @@ private:
 class TournamentSettingsView::PrizesInfo : public kit::Control {
 public:
     void init() override {
-        const auto panel = ImageFactory::createByTextureId("popups/tournaments-settings/panel");
-        addChild(panel);
+        const auto panel = addImage(*this, "popups/tournaments-settings/panel");
         setMeasuredSize(panel->width(), panel->height());
         for (const auto& places : {two_, three_}) {
             places->setVisible(false);
@@ -107,13 +105,13 @@ TournamentSettingsView::TournamentSettingsView()
 
 void TournamentSettingsView::initialize() {
     initBg("popups/_stuff/style5/popup_background");
-    initCloseButton("base-popup-view-close-button-2-style");
-    for (const Ref<kit::Control>& part : std::initializer_list<Ref<kit::Control>>{
-             prizesInfo_, stakeHeader_, stake_, sliderGroup, playersToggle, actionBtn})
-        contentLayer_->addChild(part);
-    place(*stakeHeader_, {.x = 70, .width = 360});
-    place(*stake_, {.x = 430, .width = 330});
-    place(*actionBtn, {.width = 386});
+    initRoundCloseButton({5, -4});
+    contentLayer_->addChild(prizesInfo_);
+    addPiece(*contentLayer_, stakeHeader_, {.x = 70, .width = 360});
+    addPiece(*contentLayer_, stake_, {.x = 430, .width = 330});
+    contentLayer_->addChild(sliderGroup);
+    contentLayer_->addChild(playersToggle);
+    addPiece(*contentLayer_, actionBtn, {.width = 386});
     hideDuringAnimation();
 }
 
@@ -128,8 +126,6 @@ void TournamentSettingsView::draw() {
         label->setY(scaleValue(115 + 72 / 2) - std::trunc(label->height() / 2));
     }
 }
-
-void TournamentSettingsView::drawCloseButton() { place(*closeBtn_, {.x = 783, .y = -4}); }
 
 void TournamentSettingsView::showStake(double buyin, double fee) {
     const auto numbers = numbersToOneSmartFormat({buyin, fee}, 9);

@@ -22,7 +22,6 @@ public:
 protected:
     void initialize() override;
     void draw() override;
-    void drawCloseButton() override;
 
 private:
     class PrizesInfo;

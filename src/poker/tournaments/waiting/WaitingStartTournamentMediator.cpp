@@ -6,7 +6,6 @@
 #include "poker/table/TableEvents.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/tournaments/TournamentUtil.h"
-#include "poker/tournaments/waiting/WaitingStartTournamentView.h"
 
 namespace poker {
 
@@ -70,23 +69,17 @@ WaitingStartTournamentData sitAndGo(const Ref<const SngManagerVO>& kind) {
     return data;
 }
 
-WaitingStartTournamentData dataOf(const TableEntity& table) {
-    const auto model = inject<PokerModel>();
-    return table.isBraceletTournamentPoker() ? braceletRound(model->currentBraceletManagerVO)
-                                             : sitAndGo(model->currentSngManagerVO);
-}
-
 }  // namespace
 
-WaitingStartTournamentMediator::WaitingStartTournamentMediator(const Ref<TableEntity>& table)
-    : WaitingStartTournamentMediator(make<WaitingStartTournamentView>(dataOf(*table)), table) {}
-
-WaitingStartTournamentMediator::WaitingStartTournamentMediator(const Ref<WaitingStartTournamentView>& view,
-                                                               const Ref<TableEntity>& table)
-    : PopupMediator(view), view_(view), table_(table) {}
+Ref<WaitingStartTournamentView> WaitingStartTournamentMediator::makeView() {
+    const auto model = inject<PokerModel>();
+    return make<WaitingStartTournamentView>(table_->isBraceletTournamentPoker()
+                                                ? braceletRound(model->currentBraceletManagerVO)
+                                                : sitAndGo(model->currentSngManagerVO));
+}
 
 void WaitingStartTournamentMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     using namespace TableToViewEvent;
     for (const std::string_view event : {START, STATE, SITIN, FREE_SEAT, LEAVE})
         table_->addEventListener(event, on(this, &WaitingStartTournamentMediator::refreshPlayers));

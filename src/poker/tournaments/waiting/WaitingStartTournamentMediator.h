@@ -2,24 +2,23 @@
 #pragma once
 
 #include "poker/popups/PopupMediator.h"
+#include "poker/tournaments/waiting/WaitingStartTournamentView.h"
 
 namespace poker {
 
 class TableEntity;
-class WaitingStartTournamentView;
 
-class WaitingStartTournamentMediator : public PopupMediator {
+class WaitingStartTournamentMediator : public PopupOf<WaitingStartTournamentView> {
 public:
-    explicit WaitingStartTournamentMediator(const Ref<TableEntity>& table);
+    explicit WaitingStartTournamentMediator(Ref<TableEntity> table) : table_(std::move(table)) {}
 
 protected:
+    Ref<WaitingStartTournamentView> makeView() override;
     void initialize() override;
 
 private:
-    WaitingStartTournamentMediator(const Ref<WaitingStartTournamentView>& view, const Ref<TableEntity>& table);
     void refreshPlayers();
 
-    const Ref<WaitingStartTournamentView> view_;
     const Ref<TableEntity> table_;
 };
 

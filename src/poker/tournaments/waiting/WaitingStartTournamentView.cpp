@@ -14,7 +14,7 @@ constexpr double PRIZES_X = 32, PRIZES_Y = 52, CAPTION_Y = 7, AMOUNT_Y = 37;  //
 void WaitingStartTournamentView::initialize() {
     initBg(data_.background);
     if (!data_.plate.empty()) addBgDecoration(data_.plate, {}, {.x = PRIZES_X, .y = PRIZES_Y});
-    initTitle(data_.titleStyle, Strings::getString(data_.title));
+    initTitle(data_.titleStyle, Strings::getString(data_.title), data_.titleY);
     for (const auto& prize : data_.prizes) {
         const double x = PRIZES_X + prize.x;
         addLabel(*contentLayer_, Strings::getString(prize.caption), prize.captionStyle,
@@ -25,11 +25,6 @@ void WaitingStartTournamentView::initialize() {
     addPiece(*contentLayer_, missing_, {.x = 14, .y = 130});
     setPivotX(width() / 2), setPivotY(height() / 2);
     completeInitialization();
-}
-
-void WaitingStartTournamentView::draw() {
-    BasePopupView::draw();
-    drawTitle(data_.titleY);
 }
 
 }  // namespace poker

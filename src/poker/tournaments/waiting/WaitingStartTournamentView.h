@@ -25,7 +25,6 @@ public:
 
 protected:
     void initialize() override;
-    void draw() override;
 
 private:
     const WaitingStartTournamentData data_;

@@ -1,5 +1,4 @@
-#include <fstream>
-
+#include "platform/files/Files.h"
 #include "poker/server/ServerWorld.h"
 
 namespace poker::answersTest {
@@ -35,8 +34,10 @@ struct AnswersTest : ServerWorld {
 };
 
 TEST_F(AnswersTest, TheLoginDataAreInBeforeAnybodyHears) {
-    std::ifstream file("tests/poker/model/login.json");
-    server->answer = {std::istreambuf_iterator(file), {}};
+    const Value login = Value::tryParse(files::read("backend/data/login.json").value()).value();
+    server->answer =
+        Value::map({{"success", true}, {"serverInfo", Value::map({{"time", 1500000000}})}, {"response", login}})
+            .write();
     inject<ServerConnector>()->userGetLoginData({on(listener.get(), &Listener::callback)});
     advance(100);
 

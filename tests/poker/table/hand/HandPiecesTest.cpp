@@ -41,7 +41,7 @@ TEST_F(HandPiecesTest, CountsWholeSecondsDown) {
 
 // The raise panel decides by itself when the user's time is over.
 TEST_F(HandPiecesTest, TellsTheUserThatHisTimeIsAlmostOver) {
-    listenTo(*bus, GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT);
+    diary->listen(*bus, GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT);
     const auto heardAfter = [&](std::string_view id, double timeToAct, double ms) {
         const auto player = make<PlayerEntity>();
         player->id = id;

@@ -1,4 +1,4 @@
-// The store and its popups on a stage, with a server that agrees to everything.
+// The popups of all features on a stage, with a server that agrees to everything.
 #pragma once
 
 #include "GameWorld.h"
@@ -12,20 +12,23 @@
 
 namespace poker {
 
-struct StoreWorld : GameWorld {
-    // Writes down what opens and why.
+struct PopupWorld : GameWorld {
+    // Writes down what opens, with the reason where there is one.
     struct Popups : PopupManager {
         Ref<Popup> openPopup(std::string_view type, const Any& params) override {
-            opened += std::string(type) + ":" + params.as<BuyChipsPopupParamsVO>().reason +
-                      params.as<PromoPopupParamsVO>().reason + " ";
+            const std::string reason =
+                params.as<BuyChipsPopupParamsVO>().reason + params.as<PromoPopupParamsVO>().reason;
+            opened += std::string(type) + (reason.empty() ? "" : ":") + reason + " ";
+            last = params;
             return nullptr;
         }
         void removePopup(std::string_view type) override { opened += "-" + std::string(type) + " "; }
         std::string read() { return std::exchange(opened, {}); }
         std::string opened;
+        Any last;
     };
 
-    explicit StoreWorld(std::string_view locale = "en") : GameWorld(locale) {
+    explicit PopupWorld(std::string_view locale = "en") : GameWorld(locale) {
         wireCore(*injector, make<FlashVars>(Value::map({{"server_main", "http://poker.invalid/"}})));
         injector->map<IVeltoStorage, MemoryStorage>();
         injector->map<ISoundManager>(sounds);
@@ -41,7 +44,19 @@ struct StoreWorld : GameWorld {
         store = inject<StoreSystem>();
         inject<IServerTimeModel>()->setServerTime(1000);
     }
-    ~StoreWorld() override { Tracker::init({}); }
+    ~PopupWorld() override { Tracker::init({}); }
+
+    // A popup that has arrived. The diary hears it close.
+    template <class Mediator, class... Args> Ref<Mediator> open(const Args&... args) {
+        const auto mediator = make<Mediator>(args...);
+        opened.push_back(mediator);
+        diary->listen(*mediator, PopupMediator::HIDE_VIEW);
+        stage->addChild(mediator->view());
+        advance(20);
+        std::dynamic_pointer_cast<BasePopupView>(mediator->view())->completeInitialization();
+        advance(20);
+        return mediator;
+    }
 
     static Ref<PokerPriceVO> price(int id, double dollars, double amount) {
         const auto price = std::make_shared<PokerPriceVO>();
@@ -60,22 +75,6 @@ struct StoreWorld : GameWorld {
         model->storeVO = std::make_shared<const StoreVO>(prices, promo);
         store->updatePromos();
     }
-    template <class T> std::vector<Ref<T>> find() const {
-        std::vector<Ref<T>> found;
-        for (const auto& object : stage->descendants())
-            if (const auto match = std::dynamic_pointer_cast<T>(object)) found.push_back(match);
-        return found;
-    }
-    // A popup that has arrived.
-    template <class Mediator, class... Args> Ref<Mediator> open(const Args&... args) {
-        const auto mediator = make<Mediator>(args...);
-        opened.push_back(mediator);
-        stage->addChild(mediator->view());
-        advance(20);
-        std::dynamic_pointer_cast<BasePopupView>(mediator->view())->completeInitialization();
-        advance(20);
-        return mediator;
-    }
 
     std::vector<Ref<PopupMediator>> opened;
     Ref<Popups> popups = make<Popups>();
@@ -84,22 +83,5 @@ struct StoreWorld : GameWorld {
     Ref<DataModel> model;
     Ref<StoreSystem> store;
 };
-
-// What stands on a view, in drawing order.
-inline std::string textsOf(const display::Container& view) {
-    const auto isSeen = [&](const display::DisplayObject* object) {
-        for (; object && object != &view; object = object->parent())
-            if (!object->visible()) return false;
-        return true;
-    };
-    std::string all;
-    for (const auto& object : view.descendants()) {
-        const auto label = std::dynamic_pointer_cast<kit::Label>(object);
-        const auto button = std::dynamic_pointer_cast<kit::Button>(object);
-        const std::string text = label ? label->text() : button ? button->label() : "";
-        if (!text.empty() && isSeen(object.get())) all += text + "|";
-    }
-    return all;
-}
 
 }  // namespace poker

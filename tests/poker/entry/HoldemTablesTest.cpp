@@ -1,6 +1,6 @@
 #include "poker/entry/tables/HoldemTablesMediator.h"
 #include "poker/model/TempModel.h"
-#include "poker/profile/ProfileWorld.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/kinds/Managers.h"
 
@@ -15,7 +15,7 @@ struct Shop : StoreSystem {
     std::string sold;
 };
 
-struct HoldemTablesTest : ProfileWorld {
+struct HoldemTablesTest : PopupWorld {
     HoldemTablesTest() {
         injector->map<StoreSystem>(shop);
         model->status = "gold";
@@ -41,11 +41,11 @@ struct HoldemTablesTest : ProfileWorld {
         mediator = open<HoldemTablesMediator>(
             HoldemTablesPopupParamsVO{base::later([this](const Any& presets) { chosen = presets.as<Choice>(); })});
         view = std::static_pointer_cast<HoldemTablesView>(mediator->view());
-        events->read();
+        diary->readTracked();
     }
     // Stake, seats and speed, as the popup shows them.
     std::string shown() const {
-        const std::string all = texts();
+        const std::string all = shownTexts();
         const std::size_t slash = all.find(" / ");
         return all.substr(all.rfind('|', slash) + 1, all.find('|', slash) - all.rfind('|', slash) - 1) + " for " +
                view->playersToggle->value().write() + (view->speedToggle->isLeftButtonSelected() ? " normal" : " fast");
@@ -81,7 +81,7 @@ TEST_F(HoldemTablesTest, OffersTheSeatsAndSpeedsThatAStakeHas) {
     EXPECT_EQ(shown(), "5 / 10 for 9 normal") << "there is no smaller one";
     step(PLUS);
     EXPECT_EQ(shown(), "10 / 20 for 5 normal") << "nine play only the fast one";
-    EXPECT_EQ(events->read(), "table_ players_count_choice{\"players_count\":5,\"blind_value\":10}\n");
+    EXPECT_EQ(diary->readTracked(), "table_ players_count_choice{\"players_count\":5,\"blind_value\":10}\n");
     step(PLUS);
     step(PLUS);
     step(PLUS);
@@ -109,8 +109,8 @@ TEST_F(HoldemTablesTest, PlaysWithChipsForTheSmallestBuyIn) {
     ASSERT_TRUE(chosen);
     EXPECT_EQ(std::tuple(chosen->numberOfSeats, chosen->fastSpeed, chosen->autoRebuy, chosen->bigBlind),
               std::tuple(9, false, true, 10));
-    EXPECT_EQ(closings->lines, "hide-view ");
-    EXPECT_EQ(events->read(),
+    EXPECT_EQ(diary->read(), "hide-view ");
+    EXPECT_EQ(diary->readTracked(),
               "play_btn_click{\"players_count\":9,\"game_speed\":\"normal\",\"blind_value\":5,\"rebuy_mode\":\"auto\","
               "\"bankroll_mode\":\"default\"}\n");
 }
@@ -119,22 +119,21 @@ TEST_F(HoldemTablesTest, BuysTheMissingChipsFirst) {
     show(40);
     EXPECT_EQ(view->actionButton->label(), "BUY CHIPS\n& PLAY");
     view->actionButton->trigger();
-    EXPECT_EQ(popups->opened, "buy-chips-popup ");
-    EXPECT_EQ(popups->last.as<BuyChipsPopupParamsVO>().reason, "btn_click_menu_HoldemTables");
+    EXPECT_EQ(popups->read(), "buy-chips-popup:btn_click_menu_HoldemTables ");
 
     const auto offer = std::make_shared<PokerPriceVO>();
     offer->id = "7", offer->price = 0.99, offer->product = "chips", offer->amount = 60;
     model->storeVO = std::make_shared<const StoreVO>(Records<PokerPriceVO>{offer}, nullptr);
     model->holdemTablesPopupPriceIds = Texts{"7"};
-    events->read();
+    diary->readTracked();
     view->actionButton->trigger();
     EXPECT_EQ(shop->sold, "7:btn_click_auto_price_HoldemTables ");
-    EXPECT_TRUE(events->read().ends_with("\"reason\":\"btn_click_auto_price_HoldemTables\",\"price\":0.99}\n"));
+    EXPECT_TRUE(diary->readTracked().ends_with("\"reason\":\"btn_click_auto_price_HoldemTables\",\"price\":0.99}\n"));
     const auto temp = inject<TempModel>();
     EXPECT_EQ(temp->buyCompleteSelectManagerActionPresetsVO->bigBlind, 10);
     temp->buyCompleteSelectManagerAction(temp->buyCompleteSelectManagerActionPresetsVO);
     EXPECT_TRUE(chosen);
-    EXPECT_EQ(closings->lines, "");
+    EXPECT_EQ(diary->read(), "");
 
     shop->emit(StoreSystemEventType::PAYMENT_COMPLETED, true);
     EXPECT_TRUE(temp->buyCompleteSelectManagerAction);

@@ -1,8 +1,8 @@
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
+#include "poker/popups/PopupWorld.h"
 #include "poker/settings/LanguagesPopup.h"
 #include "poker/settings/MSettingsMediator.h"
-#include "poker/store/StoreWorld.h"
 
 namespace poker::settingsTest {
 namespace {
@@ -19,12 +19,12 @@ struct LoginManager : IMobileLoginManager {
     std::string calls;
 };
 
-struct SettingsPopupTest : StoreWorld {
+struct SettingsPopupTest : PopupWorld {
     SettingsPopupTest() { injector->map<IMobileLoginManager>(manager); }
     Ref<MSettingsMediator> openSettings() {
         const auto popup = open<MSettingsMediator>();
         view = std::static_pointer_cast<MSettingsView>(popup->view());
-        popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
+        diary->listen(*popup, PopupMediator::HIDE_VIEW);
         diary->read();
         return popup;
     }
@@ -62,11 +62,7 @@ TEST_F(SettingsPopupTest, KeepsWhatWasSetWhenItCloses) {
 
 TEST_F(SettingsPopupTest, ASilentSliderMutesItsManager) {
     openSettings();
-    const auto slider = [](SoundOption& row) {
-        for (const auto& part : row.descendants())
-            if (const auto found = std::dynamic_pointer_cast<MSlider>(part)) return found;
-        return Ref<MSlider>();
-    };
+    const auto slider = [](const SoundOption& row) { return find<MSlider>(row).at(0); };
     slider(*view->soundOption)->setValue(0);
     advance(20);
     EXPECT_TRUE(sounds->mute());
@@ -95,12 +91,12 @@ TEST_F(SettingsPopupTest, ALanguageIsAskedForBeforeItIsTaken) {
     const auto popup = open<LanguagesMediator>();
     const auto& rows = std::static_pointer_cast<LanguagesView>(popup->view())->languageOptions;
     EXPECT_EQ(rows.size(), 14u);
-    EXPECT_TRUE(textsOf(*stage).find("LANGUAGE|中文|Dansk|Deutsch|Español|") != std::string::npos) << textsOf(*stage);
-    popup->addEventListener(PopupMediator::HIDE_VIEW, on(diary.get(), &ModelDiary::onEvent));
+    EXPECT_TRUE(sees("LANGUAGE|中文|Dansk|Deutsch|Español")) << shownTexts(*stage);
+    diary->listen(*popup, PopupMediator::HIDE_VIEW);
     rows.front()->emit(LanguageItem::SELECT_EVENT, std::string("cn"));
     EXPECT_EQ(diary->read(), "hide-view ");
     EXPECT_NE(
-        textsOf(*display::Screen::current().overlay()).find("Do you want to change the current language to 中文?"),
+        shownTexts(*display::Screen::current().overlay()).find("Do you want to change the current language to 中文?"),
         std::string::npos);
     EXPECT_EQ(inject<SettingsModel>()->preferredLocale, "");
 }
