@@ -20,6 +20,7 @@ namespace {
 constexpr std::string_view LANGUAGES[] = {"cn", "da", "de", "en", "es", "fi", "fr", "it",
                                           "ja", "ko", "no", "pt", "ru", "sv", "tr"};
 constexpr std::string_view SHARED = "texture-atlas", PHONE = "phone", TABLET = "pad";
+constexpr std::string_view SHARP = "-sharp";  // what is drawn at double size lies apart
 constexpr std::string_view AFTER_PAYMENT = "texture-atlas-dl-after-payment-1";  // loaded at the start all the same
 constexpr std::size_t MOST_AT_START = 106 << 20;
 
@@ -93,10 +94,12 @@ std::vector<std::string> atlasesOf(const Recipe& recipe) {
 
 std::vector<Recipe> textureRecipes() { return readRecipes("textures.txt"); }
 
-static std::size_t pagesOf(std::string_view atlas, Set set) {
-    static const std::map<std::string_view, std::size_t> FINER = {{SHARED, 4}, {PHONE, 2}, {TABLET, 2}};
-    const auto found = FINER.find(atlas);
-    return found == FINER.end() ? 0 : set == Set::HD ? found->second : 1;
+static std::size_t numberedPages(std::string_view atlas, Set set) {
+    static const std::map<std::string_view, std::size_t> PAGES = {{"texture-atlas", 3}, {"texture-atlas-sharp", 2},
+                                                                  {"phone", 1},         {"phone-sharp", 2},
+                                                                  {"pad", 1},           {"pad-sharp", 1}};
+    const auto found = PAGES.find(atlas);
+    return found == PAGES.end() ? 0 : set == Set::HD ? found->second : 1;
 }
 
 static std::map<std::string, std::size_t> writeSet(const std::vector<Recipe>& recipes, Set set,
@@ -111,14 +114,17 @@ static std::map<std::string, std::size_t> writeSet(const std::vector<Recipe>& re
     });
     std::map<std::string, std::vector<NamedPicture>> atlases;
     for (std::size_t i = 0; i < recipes.size(); ++i)
-        for (const std::string& atlas : atlasesOf(recipes[i]))
-            atlases[atlas].push_back({recipes[i].id, *pictures[i], finenessOf(recipes[i], set)});
+        for (std::string atlas : atlasesOf(recipes[i])) {
+            if (finenessOf(recipes[i], set) > 1) atlas += SHARP;
+            atlases[atlas].push_back({recipes[i].id, *pictures[i]});
+        }
     std::vector<std::string> names;
     std::map<std::string, std::size_t> bytes;
     for (const auto& [name, _] : atlases) names.push_back(name), bytes[name] = 0;
     fs::create_directories(folder);
     forEach(names.size(), [&](std::size_t i) {
-        bytes.at(names[i]) = writeAtlas(std::move(atlases[names[i]]), folder, names[i], pagesOf(names[i], set));
+        bytes.at(names[i]) = writeAtlas(std::move(atlases[names[i]]), folder, names[i], numberedPages(names[i], set),
+                                        names[i].ends_with(SHARP) ? 2 : 1);
     });
     return bytes;
 }
@@ -127,7 +133,8 @@ void checkStart(const std::map<std::string, std::size_t>& atlases) {
     for (const std::string_view device : {PHONE, TABLET}) {
         std::size_t all = 0;
         for (const auto& [name, bytes] : atlases) {
-            const bool isOthers = name == (device == PHONE ? TABLET : PHONE) || (name.size() == 2 && name != "en");
+            const bool isOthers =
+                name.starts_with(device == PHONE ? TABLET : PHONE) || (name.size() == 2 && name != "en");
             const bool isLater = name.find("-dl-") != name.npos && name != AFTER_PAYMENT;
             if (!isOthers && !isLater) all += bytes;
         }

@@ -95,7 +95,7 @@ TEST_P(TexturesTest, theListsHoldWhatLiesThere) {
         EXPECT_EQ(fs::file_size(all.folder / name), size) << name;
         names.emplace(name);
     }
-    EXPECT_EQ(names.size(), GetParam() == Set::HD ? 78u : 68u);
+    EXPECT_EQ(names.size(), GetParam() == Set::HD ? 82u : 68u);
     for (const auto& entry : fs::directory_iterator(all.folder))
         EXPECT_TRUE(names.contains(entry.path().filename())) << entry;
     for (const std::string& name : names) EXPECT_TRUE(names.contains(name.substr(0, name.find('.')) + ".png")) << name;

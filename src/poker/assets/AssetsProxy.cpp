@@ -44,11 +44,11 @@ Ref<display::Sliced> AssetsProxy::getPopupPanel(std::string_view id) const {
 }
 
 void AssetsProxy::setAssetList(const std::vector<std::string>& urls) {
-    // Of four shared pages the last holds most that is small. The lobby draws nothing of the others.
-    const bool isHd = std::ranges::any_of(urls, [](const auto& url) { return url.ends_with("/texture-atlas-4.png"); });
+    // Of three shared pages the last holds all that is small. The lobby draws nothing of the others.
+    const bool isHd = std::ranges::any_of(urls, [](const auto& url) { return url.ends_with("/texture-atlas-3.png"); });
     const auto isShownLater = [&](std::string_view name) {
-        const bool isLargeShared = name >= "texture-atlas-1.png" && name <= "texture-atlas-3.png";
-        return name == "mobile-1.png" || (isHd && isLargeShared);
+        const bool isLargeShared = name == "texture-atlas-1.png" || name == "texture-atlas-2.png";
+        return name == "mobile-1.png" || name.starts_with("texture-atlas-sharp-") || (isHd && isLargeShared);
     };
     for (const std::string& url : urls) {
         const std::string name = url.substr(url.rfind('/') + 1);

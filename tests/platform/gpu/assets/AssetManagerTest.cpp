@@ -74,6 +74,23 @@ TEST_F(AssetManagerTest, APictureOfDoubleSizeIsAsLargeAsOthers) {
     }
 }
 
+TEST_F(AssetManagerTest, SmallScreensKeepHalfOfWhatIsDrawnAtDoubleSize) {
+    const std::string plain = "<picture name='x/a' x='0' y='0' width='10' height='10'/>",
+                      fine = "<picture name='x/b' x='20' y='0' width='10' height='10' scale='2'/>";
+    struct Case {
+        std::string pictures;
+        double scale;
+        bool isHalf;
+    };
+    for (const auto& [pictures, scale, isHalf] :
+         {Case{fine, 1, true}, {fine, 1 / 1.6875, false}, {fine + plain, 1, false}, {plain, 2, false}}) {
+        files::write(folder + "/a/one.xml", "<atlas imagePath='one.png'>" + pictures + "</atlas>");
+        assets->setScale(scale);
+        load({"a/one.xml", "a/one.png"});
+        EXPECT_EQ(assets->texture("one")->page().keepsHalf(), isHalf) << pictures << scale;
+    }
+}
+
 TEST_F(AssetManagerTest, TellsEachFileBeforeItsRatio) {
     load({"a/one.png", "missing.png", "file://" + folder + "/bling.zip"});
     EXPECT_EQ(diary->lines, "+a/one.png 1\n-missing.png\n+file://" + folder + "/bling.zip 1\n");
