@@ -246,7 +246,7 @@ TEST(AssetsUtilTest, EachDeviceGetsItsOwnFiles) {
         EXPECT_TRUE(has(packaged, "de.png") && has(packaged, "texture-atlas-dl-after-payment-1.png"));
         EXPECT_FALSE(has(packaged, "en.xml") || has(packaged, "texture-atlas-dl-slot-1.png"));
         EXPECT_EQ(has(packaged, "phone-1.png"), !isTablet);
-        EXPECT_EQ(selectTextureFiles(Mobile1xAssetList, isTablet, "en", true).size(), isTablet ? 42u : 44u);
+        EXPECT_EQ(selectTextureFiles(Mobile1xAssetList, isTablet, "en", true).size(), isTablet ? 48u : 50u);
     }
 }
 
