@@ -1,6 +1,8 @@
 // What a test finds on the screen: on the stage, or below one view.
 #pragma once
 
+#include <regex>
+
 #include "platform/display/Screen.h"
 #include "platform/kit/Button.h"
 #include "platform/kit/Label.h"
@@ -54,6 +56,12 @@ inline std::string shownTexts(const display::DisplayObject& below = wholeStage()
         if (!text.empty() && isSeen(*control)) all += text + "|";
     }
     return all;
+}
+
+// "[key]" stands where a text has not been found.
+inline void expectNoKeys() {
+    const std::string texts = shownTexts();
+    EXPECT_FALSE(std::regex_search(texts, std::regex(R"(\[[\w-]+\])"))) << texts;
 }
 
 // The whole of a text, or of several that follow each other.

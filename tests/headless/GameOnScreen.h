@@ -32,6 +32,8 @@ struct GameOnScreen : NewDevice, World {
         EXPECT_TRUE(runUntil([&] { return isInLobby(); }));
     }
 
+    void TearDown() override { expectNoKeys(); }
+
     bool runUntil(const std::function<bool()>& test) { return clock->runUntil(test, 120000); }
     static PokerApp& app() { return *inject<PokerApp>(); }
     static bool isInLobby() {

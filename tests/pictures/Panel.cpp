@@ -25,6 +25,7 @@ Ref<PlayerEntity> player(std::string_view id, double bet) {
 
 struct Controls : kit::Control {
     explicit Controls(const PossibleActionsEntity& can) {
+        menu->setTableModel(table);
         *table->possibleActions = can;
         table->players = {player("you", 0), player("2", 1200)};
         ZrInfoVO blinds;
@@ -48,7 +49,7 @@ struct Controls : kit::Control {
     const Ref<TableEntity> table = make<TableEntity>("m1", nullptr, *inject<PokerModel>());
     const Ref<GameControlPanel> panel = make<GameControlPanel>();
     const Ref<HandStrengthLiteView> meter = make<HandStrengthLiteView>();
-    const Ref<TableActionViewMediator> menu = make<TableActionViewMediator>(table);
+    const Ref<TableActionViewMediator> menu = make<TableActionViewMediator>();
     const Ref<TopGameScreenPanelMediator> bar = make<TopGameScreenPanelMediator>(menu, make<ChatWithDealerMediator>());
     const Ref<PlayerCardsCombinationMediator> hands = make<PlayerCardsCombinationMediator>();
 };

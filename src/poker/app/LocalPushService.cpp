@@ -60,7 +60,7 @@ void LocalPushService::updateInstallPushes() {
 void LocalPushService::updateDailyBonusPush() {
     cancel({DAILY_BONUS, DAILY_BONUS + 1, DAILY_BONUS + 2});
     const auto& bonus = dataModel_->dailyBonusVO();
-    if (!bonus || base::real(dataModel_->split()[Splits::DAILY_BONUS_TIME]) != 2) return;
+    if (!bonus || !dataModel_->isInSplit(Splits::DAILY_BONUS_TIME, 2)) return;
     std::vector<std::string> texts = bonus->pushTexts;
     for (int day = 0; day < REMINDED_DAYS && !texts.empty(); ++day)
         plan(takeAny(texts), bonus->time + day * ONE_DAY, DAILY_BONUS + day);

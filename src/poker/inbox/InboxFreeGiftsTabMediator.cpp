@@ -4,7 +4,7 @@
 #include "poker/core/sound/Sounds.h"
 #include "poker/inbox/RequestUtil.h"
 #include "poker/model/records/PriceUtil.h"
-#include "poker/strings/Strings.h"
+#include "poker/social/FriendGifts.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -74,19 +74,16 @@ bool InboxFreeGiftsTabMediator::take(const std::vector<Row>& rows) {
 
 // One gift for each friend, however many he has sent.
 void InboxFreeGiftsTabMediator::sendBack(const std::vector<Row>& rows) {
-    std::vector<std::string> ids, socialIds;
+    std::vector<std::string> ids;
+    Records<FriendProfileVO> friends;
     for (const Row& row : rows) {
         const std::string id = RequestUtil::getSenderId(*row->requestVO);
         if (id.empty() || std::ranges::count(ids, id)) continue;
         ids.push_back(id);
-        const auto sender = gameFriends_->getFriendVOById(id);
-        if (sender && sender->type == FriendType::getCurrentUserType()) socialIds.push_back(sender->socId);
+        if (const auto sender = gameFriends_->getFriendVOById(id)) friends.push_back(sender);
     }
-    if (!ids.empty()) {
-        sendRequestsService_->sendRequests(socialIds, Strings::getString("inbox_send_back_request_title"),
-                                           Strings::getString("inbox_send_back_request_message"));
-        serverConnector_->gifts_sendGift(ids, flashVars_->getBoolean("free_spins_enabled") ? "default" : "free_chips");
-    }
+    tellOfGifts(friends);
+    if (!ids.empty()) serverConnector_->gifts_sendGift(ids, freeGiftId());
     for (const Row& row : rows_)
         if (row->canSendBack) row->canSendBack = !std::ranges::count(ids, RequestUtil::getSenderId(*row->requestVO));
     showRows();

@@ -7,7 +7,6 @@
 #include "poker/model/Notifications.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/social/GameFriendsModel.h"
-#include "poker/social/ISendRequestsService.h"
 #include "poker/store/StoreSystem.h"
 
 namespace poker {
@@ -45,9 +44,7 @@ private:
     Inject<IServerTimeModel> serverTime_;
     Inject<ISoundManager> soundManager_;
     Inject<GameFriendsModel> gameFriends_;
-    Inject<ISendRequestsService> sendRequestsService_;
     Inject<InboxNotifications> inboxNotifications_;
-    Inject<FlashVars> flashVars_;
     Inject<StoreSystem> storeSystem_;
 };
 

@@ -1,6 +1,5 @@
 #include "poker/leaderboard/LeaderboardView.h"
 
-#include "poker/core/screen/Scale.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"

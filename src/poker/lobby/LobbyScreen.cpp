@@ -16,7 +16,7 @@
 #include "poker/strings/Strings.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableParams.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -27,7 +27,9 @@ void LobbyScreen::initialize() {
     addBackground();
     addButtons();
     playMusic();
-    addPictureButtons();
+    const auto &event = positions_->dailyEventDisplayInfo, &gacha = positions_->gachaDisplayInfo;
+    addAt(*this, make<DailyEventButton>(event.extra), event);
+    addAt(*this, make<GachaButton>(gacha.extra), gacha);
     const auto bonusSystem = inject<BonusSystem>();
     if (bonusSystem->initialized) addBonusPanel();
     else bonusSystem->once(BonusSystem::INITIALIZE, on(this, &LobbyScreen::addBonusPanel));
@@ -46,10 +48,7 @@ void LobbyScreen::draw() {
 void LobbyScreen::addBackground() {
     const auto& bg = positions_->lobbyScreenDescription.bg;
     if (bg.textureId.empty()) return addChild(make<ParallaxLayer>());
-    const auto image = ImageFactory::createByTextureId(bg.textureId);
-    setPosition(*image, bg.x, bg.y);
-    coverScreen(*image);
-    addChild(image);
+    coverScreen(*addAt(*this, ImageFactory::createByTextureId(bg.textureId), bg));
 }
 
 template <class B>
@@ -57,8 +56,7 @@ Ref<B> LobbyScreen::addButton(const Handler& listener, std::string_view key, std
     const auto button = ButtonFactory::create<B>(listener, Strings::getString(key), style);
     button->mMaxWidth = scaleValue(TILE_TEXT_WIDTH);
     button->setScale(positions_->lobbyScreenDescription.buttonsCont.iconScale);
-    buttons_->addChild(button);
-    return button;
+    return addPiece(*buttons_, button);
 }
 
 void LobbyScreen::addButtons() {
@@ -104,23 +102,11 @@ void LobbyScreen::playMusic() {
     else musicManager_->playLoop(music);
 }
 
-void LobbyScreen::addPictureButtons() {
-    const auto add = [this]<class B>(std::type_identity<B>, const ItemDisplayInfo<PictureButtonExtra>& info) {
-        const auto button = make<B>(info.extra);
-        setPosition(*button, info.x, info.y);
-        addChild(button);
-    };
-    add(std::type_identity<DailyEventButton>(), positions_->dailyEventDisplayInfo);
-    add(std::type_identity<GachaButton>(), positions_->gachaDisplayInfo);
-}
-
 void LobbyScreen::addBonusPanel() {
     const auto& info = positions_->bonusChipsInfo;
     const auto& bonus = inject<BonusSystem>()->hourlyBonus;
-    if (info.extra == BonusChipsPanelType::PAD) bonusPanel_ = make<PadBonusChipsPanel>(bonus);
-    else bonusPanel_ = make<PhoneBonusChipsPanel>(bonus);
-    setPosition(*bonusPanel_, info.x, info.y);
-    addChild(bonusPanel_);
+    if (info.extra == BonusChipsPanelType::PAD) addAt(*this, make<PadBonusChipsPanel>(bonus), info);
+    else addAt(*this, make<PhoneBonusChipsPanel>(bonus), info);
 }
 
 // Tells the presets of the table that the listener has found.

@@ -17,7 +17,6 @@ public:
     // Play Now was tapped: who listens seats the player before it returns.
     static constexpr std::string_view ON_SELECT_MANAGER = "onSelectManager";
 
-    ClassNames styleClasses() const override { return {"LobbyScreen", "Screen"}; }
     void dispose() override;
 
     Ref<MButton> playNowBtn;  // the tutorial borrows it
@@ -32,7 +31,6 @@ private:
     template <class B = MButton>
     Ref<B> addButton(const Handler& listener, std::string_view key, std::string_view style);
     void playMusic();
-    void addPictureButtons();
     void addBonusPanel();
 
     void playNow();
@@ -43,7 +41,6 @@ private:
     void open(std::string event, std::string popup);
 
     Ref<kit::ScrollContainer> buttons_;
-    Ref<display::DisplayObject> bonusPanel_;  // none until the server has told its rules
 
     Inject<IPositions> positions_;
     Inject<PokerModel> pokerModel_;

@@ -7,7 +7,7 @@
 namespace poker {
 
 void LobbyTutorialMediator::initialize() {
-    PopupMediator::initialize();
+    PopupOf::initialize();
     const auto navigator = inject<kit::Navigator>();
     navigator->addEventListener(kit::CHANGE, on(this, &LobbyTutorialMediator::hideNotify));
     inject<TutorialModel>()->passedTutorial = true;
@@ -23,14 +23,14 @@ void LobbyTutorialMediator::borrowButton(const Ref<MButton>& button) {
     dummy_->setAlpha(0);
     row.addChildAt(dummy_, row.getChildIndex(button.get()));
     playNowBtn_ = button;
-    std::static_pointer_cast<display::Container>(view())->addChild(button);
+    view_->addChild(button);
     placeButton();
     loop::frame().add(on(this, &LobbyTutorialMediator::placeButton));
 }
 
 void LobbyTutorialMediator::placeButton() {
     if (!dummy_ || !dummy_->parent()) return;
-    const display::Rectangle place = dummy_->getBounds(view().get());
+    const display::Rectangle place = dummy_->getBounds(view_.get());
     setPosition(*playNowBtn_, place.x, place.y);
 }
 
@@ -41,7 +41,7 @@ void LobbyTutorialMediator::free() {
         dummy->removeFromParent(true);
     }
     playNowBtn_ = nullptr;
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 }  // namespace poker

@@ -6,9 +6,8 @@
 
 namespace poker {
 
-class LobbyTutorialMediator : public PopupMediator {
+class LobbyTutorialMediator : public PopupOf<display::Container> {
 public:
-    LobbyTutorialMediator() : PopupMediator(make<display::Container>()) {}
     void free() override;
 
 protected:

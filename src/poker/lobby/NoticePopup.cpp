@@ -1,9 +1,9 @@
 #include "poker/lobby/NoticePopup.h"
 
 #include "poker/popups/UsersProfileStartInfoVO.h"
+#include "poker/social/FriendGifts.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Texts.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
@@ -47,10 +47,8 @@ void NoticePopupView::initializePopup() {
 
 void NoticePopupView::loadPicture() {
     const double width = scaleValue(WIDTH), height = scaleValue(HEIGHT);
-    const auto image = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(width, height));
-    image->setWidth(width);
-    image->setHeight(height);
-    contentLayer_->addChild(image);
+    const auto image =
+        addPiece(*contentLayer_, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(width, height)));
     const std::string id = notice_->backgroundId.value_or("");
     waitFor({make<ImageLoader>(image, inject<UrlFactory>()->getNoticeImageUrl(id, "background"))}, PATIENCE);
 }
@@ -80,17 +78,15 @@ void NoticePopupView::addText(const Text& id, const std::vector<std::string>& va
     contentLayer_->addChild(view);
 }
 
-void NoticePopupMediator::init() {
-    PopupMediator::init();
+Ref<NoticePopupView> NoticePopupMediator::makeView() {
     notice_ = dataModel_->noticePopup();
     if (!notice_) notice_ = std::make_shared<const NoticePopupVO>();
-    setView(make<NoticePopupView>(notice_));
+    return make<NoticePopupView>(notice_);
 }
 
 void NoticePopupMediator::initialize() {
-    PopupMediator::initialize();
-    const auto popup = std::static_pointer_cast<NoticePopupView>(view());
-    popup->yesButton->addEventListener(kit::TRIGGERED, on(this, &NoticePopupMediator::onButton));
+    PopupOf::initialize();
+    view_->yesButton->addEventListener(kit::TRIGGERED, on(this, &NoticePopupMediator::onButton));
     Tracker::track("notice_popup_open_event", PLACE, trackingData());
     holdCounters(true);
     serverConnector_->displayNotice(notice_->noticeId.value_or(""));
@@ -130,38 +126,32 @@ void NoticePopupMediator::act(std::string_view behavior) {
 
 void NoticePopupMediator::sendRequest() {
     if (!notice_->behaviorData.isMap()) return;
-    std::static_pointer_cast<NoticePopupView>(view())->yesButton->setEnabled(false);
+    view_->yesButton->setEnabled(false);
     const std::string url = base::text(notice_->behaviorData, "url").value_or("");
     serverConnector_->sendRequest(url, notice_->behaviorData["params"]);
     if (url != ALL_FRIENDS || !flashVars_->getBoolean("send_friends_requests_in_notice")) return hideNotify();
     gameFriends_->addEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
                                    on(this, &NoticePopupMediator::sendToFriends));
-    patience_.after(PATIENCE, on(this, &NoticePopupMediator::hideNotify));
+    loop::after(PATIENCE, on(this, &NoticePopupMediator::hideNotify));
     gameFriends_->updateFriendsData();
 }
 
 void NoticePopupMediator::sendToFriends() {
-    std::vector<std::string> ids;
-    for (int i = 0; i < gameFriends_->friendsCount(); ++i) {
-        const auto vo = gameFriends_->getFriendVO(i);
-        if (vo->type == FriendType::getCurrentUserType()) ids.push_back(vo->socId);
-    }
-    sendRequestsService_->sendRequests(ids, Strings::getString("inbox_send_back_request_title"),
-                                       Strings::getString("inbox_send_back_request_message"));
+    if (isLeaving()) return;  // the player has closed it meanwhile
+    Records<FriendProfileVO> friends;
+    for (int i = 0; i < gameFriends_->friendsCount(); ++i) friends.push_back(gameFriends_->getFriendVO(i));
+    tellOfGifts(friends);
     hideNotify();
 }
 
 void NoticePopupMediator::hideNotify() {
-    patience_.cancel();
-    gameFriends_->removeEventListener(GameFriendsModel::EVENT_UPDATE_FRIENDS_DATA,
-                                      on(this, &NoticePopupMediator::sendToFriends));
-    PopupMediator::hideNotify();
+    PopupOf::hideNotify();
     holdCounters(false);
 }
 
 void NoticePopupMediator::free() {
     holdCounters(false);  // it may have been taken away from outside
-    PopupMediator::free();
+    PopupOf::free();
 }
 
 }  // namespace poker

@@ -8,16 +8,12 @@
 #include "poker/popups/view/BasePurpleStylePopupView.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/social/GameFriendsModel.h"
-#include "poker/social/ISendRequestsService.h"
 
 namespace poker {
 
 class NoticePopupView : public BasePurpleStylePopupView {
 public:
     explicit NoticePopupView(Ref<const NoticePopupVO> notice) : notice_(std::move(notice)) {}
-    ClassNames styleClasses() const override {
-        return {"NoticePopupView", "BasePurpleStylePopupView", "BasePopupView", "BaseView"};
-    }
     const Ref<MButton> yesButton = make<MButton>();
 
 protected:
@@ -30,12 +26,12 @@ private:
     const Ref<const NoticePopupVO> notice_;
 };
 
-class NoticePopupMediator : public PopupMediator {
+class NoticePopupMediator : public PopupOf<NoticePopupView> {
 public:
-    void init() override;
     void free() override;
 
 protected:
+    Ref<NoticePopupView> makeView() override;
     void initialize() override;
     void hideNotify() override;
 
@@ -49,7 +45,6 @@ private:
 
     Ref<const NoticePopupVO> notice_;
     bool isHolding_ = false;
-    loop::Timer patience_;
 
     Inject<IDataModelReader> dataModel_;
     Inject<PopupManager> popupManager_;
@@ -57,7 +52,6 @@ private:
     Inject<SlotNotifications> slotNotifications_;
     Inject<GameFriendsModel> gameFriends_;
     Inject<ServerConnector> serverConnector_;
-    Inject<ISendRequestsService> sendRequestsService_;
     Inject<FlashVars> flashVars_;
 };
 

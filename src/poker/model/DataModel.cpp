@@ -11,6 +11,22 @@
 
 namespace poker {
 
+template <class T> Property<T>::Property(PropertyModel* model, std::string_view event, unsigned rules, T first)
+    : event_(event), rules_(rules), first_(first), value_(std::move(first)), model_(*model) {
+    if (!(rules_ & SURVIVES)) model_.properties_.push_back(this);
+}
+
+template <class T> Property<T>::Property(PropertyModel* model, std::string_view event, unsigned rules)
+    : Property(model, event, rules, [] {
+          if constexpr (std::floating_point<T>) return std::numeric_limits<T>::quiet_NaN();
+          else return T{};
+      }()) {}
+
+template <class T> void Property<T>::reset() { value_ = first_; }
+
+DataModel::DataModel() = default;
+DataModel::~DataModel() = default;
+
 // A tracker may throw, so it always comes last.
 
 void DataModel::setGuest(bool isGuest) {
@@ -89,6 +105,10 @@ void DataModel::addPromo(const Ref<const PromoVO>& promoVO) {
     storeVO = std::make_shared<const StoreVO>(storeVO ? storeVO->priceVOs : Records<PokerPriceVO>(), promoVO);
     dispatchProperty(DataModelEventType::PROMO_ADDED);
 }
+
+bool DataModel::isInSplit(std::string_view test, int group) const { return base::looseEquals(split()[test], group); }
+
+Value DataModel::buyMenuSet() const { return storeVO() ? orNull(storeVO()->buyMenuSet) : Value(nullptr); }
 
 bool DataModel::banChat() const { return banChatTime - serverTime_->getServerTime() > 0; }
 

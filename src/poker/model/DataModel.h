@@ -34,6 +34,9 @@ class DataModel : public PropertyModel {
     void setMissionVO(Ref<const JourneyMissionVO> mission);
 
 public:
+    DataModel();
+    ~DataModel() override;
+
     // Identity and session.
     Property<Text> sessionKey{this};
     Property<Text> userId{this};
@@ -172,6 +175,8 @@ public:
     std::string getRequestIds(RequestTypes types, bool excludeCollected = false) const;  // joined by ","
     Ref<const TablesConfigVO> getCurrentTablesConfigVO() const;
     Ref<const GachaVO> getGachaVO(std::string_view gachaId) const;
+    bool isInSplit(std::string_view test, int group) const;
+    Value buyMenuSet() const;  // of the store, for the trackers
 
     void reset();                                      // before each login
     void addPromo(const Ref<const PromoVO>& promoVO);  // in place of the store's present one

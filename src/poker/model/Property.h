@@ -38,10 +38,9 @@ private:
 // always counts as a change. Records are compared by identity, and a new list is always another one.
 template <class T> class Property : public AnyProperty {
 public:
-    explicit Property(PropertyModel* model, std::string_view event = {}, unsigned rules = 0, T first = unset())
-        : event_(event), rules_(rules), first_(first), value_(std::move(first)), model_(*model) {
-        if (!(rules_ & SURVIVES)) model_.properties_.push_back(this);
-    }
+    // Defined beside the model alone: else every file that reads it would build all its properties.
+    explicit Property(PropertyModel* model, std::string_view event = {}, unsigned rules = 0);
+    Property(PropertyModel* model, std::string_view event, unsigned rules, T first);
 
     Property& operator=(T value) {
         const bool changes = differs(value_, value);
@@ -50,7 +49,7 @@ public:
         return *this;
     }
     void store(T value) { value_ = std::move(value); }  // says nothing
-    void reset() override { value_ = first_; }
+    void reset() override;
     T& edit() { return value_; }  // in place, without an announcement
 
     operator const T&() const { return value_; }
@@ -73,10 +72,6 @@ public:
     }
 
 private:
-    static T unset() {
-        if constexpr (std::floating_point<T>) return std::numeric_limits<T>::quiet_NaN();
-        else return T{};
-    }
     static bool differs(const T& a, const T& b) {
         if constexpr (std::ranges::range<T> && !std::convertible_to<T, std::string_view>) return true;
         else return a != b;

@@ -14,10 +14,9 @@
 #include "poker/table/hand/PotEntities.h"
 #include "poker/table/hand/TableEventLogger.h"
 #include "poker/table/hand/TimeoutEntity.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -36,12 +35,11 @@ void GameControlPanel::init() {
     addChild(sitout_);
     sitout_->setVisible(false);
 
-    setPosition(*raiseView_, places.raise.x, places.raise.y);
+    addAt(*game_, raiseView_, places.raise);
     raiseView_->setTouchable(false);
     raiseView_->setAlpha(0);
     raiseView_->addEventListener(kit::CHANGE, on(this, &GameControlPanel::onRaiseChange));
     raiseView_->addEventListener(RaiseView::BUTTON_PRESS, on(this, &GameControlPanel::onShareOfPot));
-    game_->addChild(raiseView_);
     buildButtons(places);
     buildSitout(places);
     if (places.banner) game_->addChild(make<AdBannerForGameView>(*places.banner));
@@ -63,9 +61,7 @@ void GameControlPanel::buildButtons(const GameActionPanelDescription& places) {
     };
     const auto add = [&](const ButtonDescription& place, const Handler& listener = {},
                          std::string_view event = kit::TRIGGERED) {
-        const auto button = create(place, listener, event);
-        game_->addChild(button);
-        return button;
+        return addPiece(*game_, create(place, listener, event));
     };
     const auto toggle = [&](const ButtonDescription& place) {
         return add(place, on(this, &GameControlPanel::onToggle), kit::CHANGE);
@@ -113,11 +109,7 @@ GameControlPanel::Button GameControlPanel::create(const ButtonDescription& place
 
 void GameControlPanel::buildSitout(const GameActionPanelDescription& places) {
     const auto& [background, label] = places.sitoutTimer;
-    if (background.visible) {
-        const auto image = ImageFactory::createByTextureId(background.textureId);
-        setPosition(*image, background.x, background.y);
-        sitout_->addChild(image);
-    }
+    if (background.visible) addAt(*sitout_, ImageFactory::createByTextureId(background.textureId), background);
     sitout_->addChild(sitoutLabel_);
     sitout_->addChild(create(places.backBtn, on(this, &GameControlPanel::onBackPressed), kit::TRIGGERED));
 }
@@ -155,7 +147,7 @@ void GameControlPanel::refreshNow() {
         configureRaise(choice);
     }
     setCallLabels();
-    if (choice.play && choice.act && choice.needOpenRaise && base::looseEquals(dataModel_->split()["raise"], 2))
+    if (choice.play && choice.act && choice.needOpenRaise && dataModel_->isInSplit("raise", 2))
         openRaise(raiseBtn_->visible() ? "raise" : "bet", true);
 }
 
@@ -173,16 +165,17 @@ void GameControlPanel::showIdle() {
         show(button, true, false);
     for (const Button& button : {allinBtn_, betBtn_, dashOption_}) button->setVisible(false);
     for (const Toggle& toggle : toggles_) toggle.button->setVisible(false);
+    if (isPhone()) callBtn_->setVisible(false);  // would show through the one for any amount, which lies on it
 }
 
 void GameControlPanel::showTurn(const PossibleActionsEntity& choice) {
     foldBtn_->setEnabled(choice.showFold);
     checkBtn_->setEnabled(choice.showCheck);
-    callBtn_->setEnabled(choice.showCall);
+    show(callBtn_, true, choice.showCall);
     show(raiseBtn_, choice.showRaise, choice.showRaise);
     show(allinBtn_, choice.showAllin, choice.showAllin);
     show(betBtn_, choice.showBet, choice.showBet);
-    callAnyBtn_->setVisible(!isPhone());  // there the call button is below it
+    callAnyBtn_->setVisible(!isPhone());
 }
 
 void GameControlPanel::showToggles(const PossibleActionsEntity& choice) {
@@ -194,7 +187,9 @@ void GameControlPanel::showToggles(const PossibleActionsEntity& choice) {
         dashOption_->setVisible(choice.showFoldOption);
         foldOption_->setVisible(false);
     }
-    if (isPhone() && choice.showCallOption) {  // stands in the place of the check
+    if (!isPhone()) return;
+    callBtn_->setVisible(false);
+    if (choice.showCallOption) {  // stands in the place of the check
         checkBtn_->setVisible(false);
         checkOption_->setVisible(false);
     }

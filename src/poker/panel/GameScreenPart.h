@@ -10,6 +10,10 @@ class TableEntity;
 struct GameScreenPart : Mediator {
     using Mediator::Mediator;
     virtual void setTableModel(const Ref<TableEntity>&) {}
+    void free() override {
+        release();  // hears nothing more
+        Mediator::free();
+    }
 };
 
 }  // namespace poker

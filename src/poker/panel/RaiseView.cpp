@@ -3,22 +3,16 @@
 #include "platform/motion/Clock.h"
 #include "poker/layout/IPositions.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 void RaiseView::init() {
     const RaiseDescription& look = inject<IPositions>()->gameActionPanelDescription.raise;
     setWidth(look.width), setHeight(look.height);
-    const auto background = ImageFactory::createByTextureId(look.background.textureId);
-    setPosition(*background, look.background.x, look.background.y);
-    addChild(background);
-
-    setPosition(*label_, look.text.x, look.text.y);
-    label_->setWidth(look.text.width);
-    addChild(label_);
+    addAt(*this, ImageFactory::createByTextureId(look.background.textureId), look.background);
+    addAt(*this, label_, look.text)->setWidth(look.text.width);
 
     slider_->setVertical(true);
     slider_->setMaximum(100);
@@ -27,10 +21,9 @@ void RaiseView::init() {
     slider_->setMaximumTrack("raise-slider-maximum-track-style");
     slider_->setThumb("raise-slider-thumb-style");
     slider_->setPaddings(look.slider.padding, look.slider.padding);
-    setPosition(*slider_, look.slider.x, look.slider.y);
     slider_->addEventListener(kit::CHANGE, emitting(kit::CHANGE));
     slider_->addEventListener(MSlider::LAYOUT_THUMB, on(this, &RaiseView::updateInfo));
-    addChild(slider_);
+    addAt(*this, slider_, look.slider);
 
     const struct {
         std::string label;
@@ -41,12 +34,12 @@ void RaiseView::init() {
                    {"3/4", "BET_BUTTON_STYLE", POT_34, look.buttons.pot_34},
                    {"1/2", "BET_BUTTON_STYLE", POT_12, look.buttons.pot_12}};
     for (const auto& [label, style, kind, place] : buttons) {
-        const auto button = ButtonFactory::create(on(this, &RaiseView::onPress).with(kind), label,
-                                                  "poker.view.components.panel.RaiseView-" + std::string(style));
+        const auto button = addAt(*this,
+                                  ButtonFactory::create(emitting(BUTTON_PRESS, kind), label,
+                                                        "poker.view.components.panel.RaiseView-" + std::string(style)),
+                                  place);
         button->mMaxWidth = scaleValue(46);
         button->setWidth(look.buttons.width);
-        setPosition(*button, place.x, place.y);
-        addChild(button);
     }
     Control::init();
 }

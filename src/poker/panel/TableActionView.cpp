@@ -2,7 +2,7 @@
 
 #include "poker/layout/IPositions.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -18,11 +18,9 @@ void TableActionView::init() {
 }
 
 Ref<MButton> TableActionView::add(std::string_view label, std::string_view style, std::string_view event) {
-    const auto button = ButtonFactory::create(on(this, &TableActionView::raise).with(event),
-                                              Strings::getString("table_actions_" + std::string(label)),
-                                              "TableActionView-" + std::string(style) + "_BUTTON_STYLE");
+    const auto button = addButton(*this, emitting(event), Strings::getString("table_actions_" + std::string(label)),
+                                  "TableActionView-" + std::string(style) + "_BUTTON_STYLE");
     button->mMaxWidth = width() * (event == CLOSE ? 0.6 : 0.82);  // the first has an arrow beside its text
-    addChild(button);
     return button;
 }
 

@@ -11,7 +11,6 @@ public:
     static constexpr std::string_view CLOSE = "close", SIT_OUT = "sit-out", BACK = "back", STAND_UP = "stand-up",
                                       TO_LOBBY = "to-lobby";
 
-    ClassNames styleClasses() const override { return {"TableActionView", "Control"}; }
     void init() override;
 
     double sizeH() const { return sizeH_; }  // it is closed this far above the edge
@@ -23,7 +22,6 @@ protected:
 
 private:
     Ref<MButton> add(std::string_view label, std::string_view style, std::string_view event);
-    void raise(std::string_view event) { emit(event); }
 
     double sizeH_ = 0;
 };

@@ -23,24 +23,15 @@ constexpr struct {
 }  // namespace
 
 void TableActionViewMediator::init() {
-    menu_ = make<TableActionView>();
     for (const auto& choice : CHOICES)
         menu_->addEventListener(choice.event, on(this, &TableActionViewMediator::onChoice));
     menu_->once(display::ADDED_TO_STAGE, on(this, &TableActionViewMediator::onShown));
     setView(menu_);
-    setTableEntity(std::exchange(table_, nullptr));
 }
 
 void TableActionViewMediator::onShown() {
     menu_->root()->addEventListener(kit::TRIGGERED, on(this, &TableActionViewMediator::hide));
     soundManager_->play(Sounds::ZRPOKER_POP_UP_OPEN);
-}
-
-void TableActionViewMediator::free() {
-    release();
-    menu_ = nullptr, table_ = nullptr;
-    removeEventListeners();
-    Mediator::free();
 }
 
 void TableActionViewMediator::show(double x, double y) {
@@ -64,7 +55,7 @@ void TableActionViewMediator::onChoice(Event& event) {
     ((*table).*choice->move)();
 }
 
-void TableActionViewMediator::setTableEntity(const Ref<TableEntity>& table) {
+void TableActionViewMediator::setTableModel(const Ref<TableEntity>& table) {
     table_ = table;
     const Handler onHand = on(this, &TableActionViewMediator::updateHand);
     heard_.follow(table, {{PossibleActionsEntity::CHANGE, on(this, &TableActionViewMediator::update)},

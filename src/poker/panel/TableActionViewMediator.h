@@ -2,23 +2,18 @@
 #pragma once
 
 #include "platform/base/Listening.h"
-#include "poker/core/Mediator.h"
 #include "poker/core/sound/ISoundManager.h"
+#include "poker/panel/GameScreenPart.h"
 #include "poker/panel/TableActionView.h"
 
 namespace poker {
 
-class TableEntity;
-
-class TableActionViewMediator : public Mediator {
+class TableActionViewMediator : public GameScreenPart {
 public:
-    explicit TableActionViewMediator(Ref<TableEntity> table = nullptr) : table_(std::move(table)) {}
     void init() override;
-    void free() override;
-
     void show(double x, double y);
     void hide();
-    void setTableEntity(const Ref<TableEntity>& table);
+    void setTableModel(const Ref<TableEntity>& table) override;
 
 private:
     void onShown();
@@ -26,7 +21,7 @@ private:
     void update();      // by the table's state
     void updateHand();  // by the user's part in the hand
 
-    Ref<TableActionView> menu_;
+    const Ref<TableActionView> menu_ = make<TableActionView>();
     Ref<TableEntity> table_;
     Listening heard_;
     Inject<ISoundManager> soundManager_;

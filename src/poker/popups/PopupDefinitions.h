@@ -28,14 +28,10 @@ struct PopupDefinition {
 
 class PopupDefinitions : public Object {
 public:
-    void add(PopupDefinition definition) {
-        std::string type = definition.type;
-        rows_.insert_or_assign(std::move(type), std::move(definition));
-    }
-    const PopupDefinition* find(std::string_view type) const {
-        const auto found = rows_.find(type);
-        return found == rows_.end() ? nullptr : &found->second;
-    }
+    PopupDefinitions();
+    ~PopupDefinitions() override;
+    void add(PopupDefinition definition);
+    const PopupDefinition* find(std::string_view type) const;
 
 private:
     std::map<std::string, PopupDefinition, std::less<>> rows_;
@@ -51,9 +47,6 @@ template <class Mediator, class Params> Ref<PopupMediator> told(const PopupOpeni
 }
 
 // For wire functions.
-inline void definePopups(Injector& injector, std::vector<PopupDefinition> rows) {
-    if (!injector.has<PopupDefinitions>()) injector.map<PopupDefinitions>();
-    for (PopupDefinition& row : rows) injector.get<PopupDefinitions>()->add(std::move(row));
-}
+void definePopups(Injector& injector, std::vector<PopupDefinition> rows);
 
 }  // namespace poker

@@ -14,11 +14,9 @@ void MobilePaymentService::initialize() {
     for (const std::string_view event : {device::PURCHASE_ENABLED, device::PURCHASE_DISABLED})
         billing.addEventListener(event, on(this, &MobilePaymentService::onEnabled));
     billing.initialize(flashVars_->text("google_play_key"), false);
-    loop::after(1000, on(this, &MobilePaymentService::restore));
+    loop::after(1000, on(&billing, &device::Billing::restore));
     isInitialized_ = true;
 }
-
-void MobilePaymentService::restore() { device::Billing::current().restore(); }
 
 void MobilePaymentService::buy(const Ref<const PurchaseVO>& purchase) {
     purchaseVO_ = purchase;

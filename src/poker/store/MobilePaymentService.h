@@ -31,7 +31,6 @@ public:
     void removePurchaseFromQueue(std::string_view productId, std::string_view receipt = {});
 
 private:
-    void restore();
     void report(std::string_view event, const Ref<const PurchaseVO>& purchase, const Value& info = nullptr);
     void onBought(const std::string& text);
     void onError(const std::string& reason);

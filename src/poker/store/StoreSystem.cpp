@@ -64,7 +64,8 @@ void StoreSystem::onVerified(const Value& answer, const std::string& productId, 
     const bool isGenuine = *verdict.asFlag();
     logger_->logch(CHANNEL, "The receipt for", productId, isGenuine ? "is genuine" : "was refused");
     payment_->removePurchaseFromQueue(productId, receipt);
-    if (purchase && isGenuine) ktrAdapter_->trackPayment(purchase->price);
+    if (!purchase) return;  // nobody waits for one of an earlier run
+    isGenuine ? ktrAdapter_->trackPayment(purchase->price) : onFailed();
 }
 
 void StoreSystem::onFailed() {

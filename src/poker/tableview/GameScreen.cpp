@@ -1,9 +1,9 @@
 #include "poker/tableview/GameScreen.h"
 
-#include "platform/base/Convert.h"
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
 #include "poker/assets/UrlFactory.h"
+#include "poker/core/Constants.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/panel/chat/ChatInPanel.h"
@@ -26,6 +26,11 @@ namespace {
 struct Youngest : Object {
     std::weak_ptr<GameScreen> screen;
 };
+
+Ref<DealerView> dealerOnShow() {
+    const auto screen = GameScreen::instance();
+    return screen && screen->currentTableView() ? screen->currentTableView()->dealerView() : nullptr;
+}
 
 }  // namespace
 
@@ -75,7 +80,7 @@ void GameScreen::build() {
     if (const auto chat = createChatInPanel(chat_)) addChild(chat);
     menu_ = make<TableActionViewMediator>();
     add(make<TopGameScreenPanelMediator>(menu_, chat_));
-    addChild(menu_->view());
+    add(menu_);
     add(make<PlayerCardsCombinationMediator>());
     loop::frame().add(on(this, &GameScreen::onFrame));
     if (table_) setTableModel(std::exchange(table_, nullptr));
@@ -110,7 +115,6 @@ void GameScreen::setTableModel(const Ref<TableEntity>& table) {
     offers_.follow(view_, {{SeatViewsManager::INVITE_FRIEND_IN_GAME, on(this, &GameScreen::onInvite)}});
     view_->setChatWithDealerMediator(chat_);
     view_->setTableEntity(table);
-    menu_->setTableEntity(table);
     chat_->setTableModel(table);
     panel_->setTableEntity(table);
     for (const auto& part : parts_) part->setTableModel(table);
@@ -175,7 +179,7 @@ void GameScreen::onBuyin() {
 }
 
 void GameScreen::offerBuyin() {
-    const bool fillsIn = base::looseEquals(inject<IDataModelReader>()->split()["auto_fill_in"], 1);
+    const bool fillsIn = inject<IDataModelReader>()->isInSplit(Splits::AUTO_FILL_IN, 1);
     const auto isAtTable = [] { return inject<PokerModel>()->currentCroupier() != nullptr; };
     popupManager_->addRequest(fillsIn ? "buyin-popup" : "new-buyin-popup", {}, 0, isAtTable);
 }
@@ -198,7 +202,6 @@ void GameScreen::dispose() {
     endLock();
     noise_->stopNoise();
     chat_->free();
-    menu_->free();
     panel_->setTableEntity(nullptr);
     for (const auto& part : parts_) part->free();
     for (const auto& view : views_) view->dispose();
@@ -220,13 +223,12 @@ Ref<TableEntity> GameScreenAccess::table() const {
 }
 
 bool GameScreenAccess::isDealerQueueEmpty() const {
-    const auto screen = GameScreen::instance();
-    return !screen || !screen->currentTableView() || screen->currentTableView()->dealerView()->queueIsEmpty();
+    const auto dealer = dealerOnShow();
+    return !dealer || dealer->queueIsEmpty();
 }
 
 void GameScreenAccess::showDealerMessage(const std::string& message) {
-    const auto screen = GameScreen::instance();
-    if (screen && screen->currentTableView()) screen->currentTableView()->dealerView()->showChatMessage(message);
+    if (const auto dealer = dealerOnShow()) dealer->showChatMessage(message);
 }
 
 }  // namespace poker

@@ -3,7 +3,6 @@
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/core/Mediator.h"
-#include "poker/core/screen/Scale.h"
 #include "poker/model/TempModel.h"
 #include "poker/panel/chat/ChatWithDealerMediator.h"
 #include "poker/popups/PopupParams.h"
@@ -11,7 +10,7 @@
 #include "poker/tableview/commands/ChipCommands.h"
 #include "poker/tableview/commands/CombinationCommands.h"
 #include "poker/tableview/commands/TableCommands.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -22,27 +21,19 @@ void TableView::enterStage() {
 
 void TableView::build() {
     queue_ = make<AnimationCommandQueue>();
-    felt_ = make<TableBackgroundView>();
-    dealer_ = make<DealerView>();
-    dealer_->setVisible(false);
-    offer_ = make<DealerOffer>(self(this));
-    seats_ = make<SeatViewsManager>();
+    felt_ = addPiece(*this, make<TableBackgroundView>(), {.y = 10});
+    dealer_ = addPiece(*this, make<DealerView>(), {.y = -193});
+    seats_ = addPiece(*this, make<SeatViewsManager>());
+    board_ = addPiece(*this, make<CardViewsManager>());
+    dealerButton_ =
+        addPiece(*this, make<DealerButtonView>(inject<AssetsProxy>()->getTexture(AssetID::DEALER_BUTTON_TEXTURE)));
+    players_ = addPiece(*this, make<PlayerViewsManager>());
+    pots_ = make<PotViewsManager>(addPiece(*this, make<display::Container>()));
+    meter_ = addPiece(*this, make<HandStrengthLiteView>(), {.x = -102, .y = 135});
     friend_ = make<FakeFriendOffer>(seats_);
-    board_ = make<CardViewsManager>();
-    dealerButton_ = make<DealerButtonView>(inject<AssetsProxy>()->getTexture(AssetID::DEALER_BUTTON_TEXTURE));
-    players_ = make<PlayerViewsManager>();
-    pots_ = make<PotViewsManager>(make<display::Container>());
-    meter_ = make<HandStrengthLiteView>();
-    meter_->setVisible(false);
-
-    setPosition(*felt_, 0, scaleValue(10));
-    setPosition(*dealer_, 0, scaleValue(-193));
-    setPosition(*meter_, scaleValue(-102), scaleValue(135));
-    for (const auto& child : std::initializer_list<Ref<display::DisplayObject>>{
-             felt_, dealer_, seats_, board_, dealerButton_, players_, pots_->layer(), meter_})
-        addChild(child);
     dealer_->validate();
-    dealer_->addChild(offer_);
+    offer_ = addPiece(*dealer_, make<DealerOffer>(self(this)));
+    dealer_->setVisible(false), meter_->setVisible(false);
 
     addEventListener(SeatViewsManager::RESERVE_SEAT, on(this, &TableView::onReserveSeat));
     addEventListener(PlayerView::SHOW_SEND_GIFT_POPUP_CLICK_EVENT, on(this, &TableView::onSendGift));
@@ -137,9 +128,7 @@ void TableView::seatPlayers() {
         view->setSeat(seats_->getSeat(player->seatNumber));
         if (player->dealerButton) dealerButton_->setPlayer(view);
         if (player->bet > 0) make<PlayerMakeBetAnimationCommand>(view, pots_)->execute();
-        if (!player->isFold()) continue;
-        if (player->isYou()) make<PlayerYouFoldAnimationCommand>(view)->execute();
-        else make<PlayerFoldAnimationCommand>(view)->execute();
+        if (player->isFold()) make<PlayerFoldAnimationCommand>(view)->execute();
     }
 }
 

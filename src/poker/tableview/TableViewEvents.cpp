@@ -180,13 +180,11 @@ void TableView::onFold(const Ref<PlayerEntity>& player) {
     }
     leavers_.setCurrentStepPlace(player);
     noise_->fullVolume();
-    if (!player->isYou()) {
-        add<PlayerFoldAnimationCommand>(viewOf(player));
-        return;
+    if (player->isYou()) {
+        endHighlight();
+        Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
     }
-    endHighlight();
-    Context::eventDispatcher().emit(GlobalEvents::PLAYER_DO_ACT);
-    add<PlayerYouFoldAnimationCommand>(viewOf(player));
+    add<PlayerFoldAnimationCommand>(viewOf(player));
 }
 
 void TableView::onStreet(std::size_t cards) {

@@ -1,7 +1,7 @@
 // How many days a membership still lasts, in the order of the player's language.
 #pragma once
 
-#include "poker/toolkit/controls/MLabel.h"
+#include "platform/display/Container.h"
 
 namespace poker {
 

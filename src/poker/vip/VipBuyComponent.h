@@ -1,8 +1,8 @@
 // An offer of the cabinet: chips for every day, and what they cost.
 #pragma once
 
-#include "poker/model/records/Store.h"
-#include "poker/toolkit/controls/MButton.h"
+#include "platform/display/Container.h"
+#include "poker/model/records/Prices.h"
 
 namespace poker {
 

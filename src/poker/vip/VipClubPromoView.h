@@ -1,9 +1,8 @@
 // What the VIP club offers to those who are no members.
 #pragma once
 
-#include "poker/model/records/Store.h"
+#include "poker/model/records/Prices.h"
 #include "poker/popups/view/BaseTitlePurpleStylePopupView.h"
-#include "poker/toolkit/controls/MLabel.h"
 
 namespace poker {
 

@@ -1,11 +1,13 @@
 // A slip in a name shows "[key]", an empty place or nothing at all, and no compiler sees it. So the sources are read,
 // and each name that they hold is looked up where it must stand.
-#include "BuildFolder.h"
-#include "platform/base/Texts.h"
-#include "platform/files/Files.h"
-
 #include <filesystem>
 #include <regex>
+
+#include "BuildFolder.h"
+#include "platform/files/Files.h"
+#include "poker/popups/PopupDefinitions.h"
+#include "poker/server/ServerWorld.h"
+#include "poker/theme/LookReader.h"
 
 namespace poker::namesTest {
 namespace {
@@ -25,55 +27,56 @@ Names findAll(const std::filesystem::path& folder, const std::string& pattern) {
     return names;
 }
 
-struct Kind {
-    const char* name;
-    std::string asked;            // how the sources name it
-    std::filesystem::path where;  // in which folder it must stand
-    std::string stands;           // and how
-    Names others = {};            // endings, and what only looks like such a name
-};
-
-struct NamesTest : testing::TestWithParam<Kind> {};
-
-TEST_P(NamesTest, EachStandsWhereItIsLookedFor) {
-    const Kind& kind = GetParam();
-    const Names known = findAll(kind.where, kind.stands);
-    const Names asked = findAll("src/poker", kind.asked);
-    EXPECT_GT(asked.size(), 30u);
-    for (const std::string& name : asked) {
-        const auto next = known.lower_bound(name);  // a beginning is enough: "cards/" + code
-        EXPECT_TRUE((next != known.end() && next->starts_with(name)) || kind.others.contains(name)) << name;
-    }
+// As a whole, or as the piece of a name that the game puts together: "cards/" + code, styleOf("TITLE_LABEL_STYLE").
+bool holds(const Names& known, const std::string& name) {
+    const auto isBetween = [&](const std::string& whole, std::size_t at) {  // two pieces
+        const auto divides = [](char c) { return std::string_view("/._-").find(c) != std::string_view::npos; };
+        return !at || at == whole.size() || divides(whole[at - 1]) || divides(whole[at]);
+    };
+    return known.contains(name) || std::ranges::any_of(known, [&](const std::string& whole) {
+               const std::size_t at = whole.find(name);
+               return at != whole.npos && isBetween(whole, at) && isBetween(whole, at + name.size());
+           });
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    All, NamesTest,
-    testing::Values(
-        Kind{"Texts",
-             R"re(getString\("([^"]+)")re",
-             "assets/strings",
-             R"re(<text id="([^"]+)")re",
-             {"server_network_question", "server_store_question"}},
-        Kind{
-            "Textures",
-            R"re("((?:game|popups|lobby|control-panel|notification|promo-notification|mini-games|callout|hints-system|cards)/[^"{ ]+)")re",
-            BUILD_FOLDER + "/package/assets/textures", R"re(<picture name="([^"]+)")re"},
-        Kind{"Looks",
-             R"re("([A-Z][A-Z0-9_]{5,}(?:_STYLE|_CENTER|_LEFT|_RIGHT))")re",
-             "assets/looks",
-             R"re(\b([A-Z][A-Z0-9_]{5,})\b)re",
-             {"DISCOUNT_LABEL_STYLE", "POSITION_LEFT", "POSITION_RIGHT", "BUY_MENU_VIP_DAYS_LEFT",
-              "NEW_BUY_IN_TIME_LEFT", "PROFILE_HANDS_LEFT"}},
-        Kind{"LooksOfOldName",
-             R"re("([a-z0-9]+(?:-[a-zA-Z0-9]+)*-[a-zA-Z]*[sS]tyle)")re",
-             "assets/looks",
-             R"re(\b([a-z0-9]+(?:-[a-zA-Z0-9]+)*-style)\b)re",
-             // these controls take the looks of their classes
-             {"chat-and-dealer-message-renderer-label-style", "chat-and-dealer-view-for-mobile-scroll-bar-style",
-              "smiles-list-item-renderer-button-style"}},
-        Kind{"Popups", R"re((?:openPopup|addRequest)\(\s*"([^"]+)")re", "src/poker",
-             R"re((?:\{|= )"([a-z0-9_-]+)")re"}),
-    [](const auto& kind) { return kind.param.name; });
+void check(const Names& known, const std::string& pattern, const Names& others = {}) {
+    const Names asked = findAll("src/poker", pattern);
+    EXPECT_GT(asked.size(), 30u);
+    for (const std::string& name : asked) EXPECT_TRUE(holds(known, name) || others.contains(name)) << name;
+}
+
+TEST(NamesTest, EachTextHasItsKey) {
+    Names known = findAll("assets/strings", R"re(<text id="([^"]+)")re");
+    known.merge(findAll("backend/data", R"re(<text id="([^"]+)")re"));  // what the server adds
+    for (const char* pattern : {R"re(getString\("([^"]+)"\))re", R"re(getString\([^"()]* \? "([^"]+)")re",
+                                R"re(getString\([^"()]* \? "[^"]+" : "([^"]+)")re"})
+        for (const std::string& name : findAll("src/poker", pattern)) EXPECT_TRUE(known.contains(name)) << name;
+}
+
+TEST(NamesTest, EachTextureIsInAnAtlas) {
+    check(findAll(BUILD_FOLDER + "/package/assets/textures", R"re(<picture name="([^"]+)")re"),
+          R"re("((?!(?:assets|auth|avatar|cheat|collect|gift_code|product|slot|user)/)[a-z-]+/[a-z0-9_/-]+)")re");
+}
+
+TEST(NamesTest, EachLookHasItsRow) {
+    Names known;
+    for (const bool isTablet : {false, true}) {
+        const Looks looks = readLooks("assets/looks", isTablet, "en");
+        for (const Look* look : looks.inFileOrder()) known.insert(look->name);
+    }
+    check(known, R"re("([\w.-]*(?:[Ss]tyle|_STYLE|LABEL_[A-Z_0-9]+))")re",
+          {"chat-and-dealer-message-renderer-label-style", "chat-and-dealer-view-for-mobile-scroll-bar-style",
+           "smiles-list-item-renderer-button-style"});  // plain ones
+}
+
+struct PopupNamesTest : ServerWorld {};
+
+TEST_F(PopupNamesTest, EachPopupIsDefined) {
+    const auto popups = inject<PopupDefinitions>();
+    for (const char* pattern : {R"re("([a-z0-9]+(?:-[a-z0-9]+)*-popup)")re",
+                                R"re((?:[a-z]Popup|addRequest|IfNot|isInQueue)\("([^"]+)"[,)])re"})
+        for (const std::string& id : findAll("src/poker", pattern)) EXPECT_TRUE(popups->find(id)) << id;
+}
 
 }  // namespace
 }  // namespace poker::namesTest

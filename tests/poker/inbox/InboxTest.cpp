@@ -1,6 +1,7 @@
 #include "poker/inbox/InboxMediator.h"
 #include "poker/inbox/RequestUtil.h"
 #include "poker/popups/PopupWorld.h"
+#include "poker/social/ISendRequestsService.h"
 
 namespace inboxTest {
 

@@ -1,9 +1,10 @@
 #include "poker/lobby/controlpanel/ControlPanelMediator.h"
 
 #include "platform/gpu/bitmap/Drawing.h"
-#include "poker/lobby/controlpanel/BuyButton.h"
+#include "poker/assets/AssetID.h"
 #include "poker/model/ModelWorld.h"
 #include "poker/model/Notifications.h"
+#include "poker/store/BuyButton.h"
 #include "poker/tableview/TableViewWorld.h"
 #include "poker/toolkit/controls/ControlPanelButton.h"
 #include "poker/tracking/ITrackingService.h"
@@ -193,9 +194,11 @@ TEST_F(ControlPanelTest, ShortcutsCountAndSinkWithTheirBadge) {
 }
 
 TEST_F(ControlPanelTest, TheStickerTellsTheBonusOfTheEvent) {
-    const auto button =
-        make<BuyButton>(inject<IPositions>()->controlPanelDescription.chipsInfoComponent.buyButtonActionLabel);
+    const auto button = make<BuyButton>(DiscountSticker::Look{
+        inject<IPositions>()->controlPanelDescription.chipsInfoComponent.buyButtonActionLabel,
+        AssetID::CONTROL_PANEL_LOBBY_PERCENT_BTN_BG_TEXTURE, &UrlFactory::getLobbyDiscountLabelImageUrl});
     stage->addChild(button);
+    advance(20);
     const struct {
         bool isOn;
         const char* picture;

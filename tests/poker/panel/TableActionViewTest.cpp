@@ -7,7 +7,8 @@ namespace {
 struct TableActionViewTest : PanelWorld {};
 
 TEST_F(TableActionViewTest, OffersWhatTheStateOfTheTableAllows) {
-    const auto menu = make<TableActionViewMediator>(table);
+    const auto menu = make<TableActionViewMediator>();
+    menu->setTableModel(table);
     const auto view = std::dynamic_pointer_cast<TableActionView>(menu->view());
     const struct {
         std::string_view table, player;
@@ -33,7 +34,8 @@ TEST_F(TableActionViewTest, OffersWhatTheStateOfTheTableAllows) {
 }
 
 TEST_F(TableActionViewTest, SlidesDownAndGoesWithEachChoice) {
-    const auto menu = make<TableActionViewMediator>(table);
+    const auto menu = make<TableActionViewMediator>();
+    menu->setTableModel(table);
     const auto root = make<display::Container>();
     root->addChild(menu->view());
     stage->addChild(root);

@@ -44,6 +44,7 @@ struct PopupWorld : GameWorld {
         store = inject<StoreSystem>();
         inject<IServerTimeModel>()->setServerTime(1000);
     }
+    void TearDown() override { expectNoKeys(); }
     ~PopupWorld() override { Tracker::init({}); }
 
     // A popup that has arrived. The diary hears it close.

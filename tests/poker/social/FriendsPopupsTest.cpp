@@ -1,3 +1,4 @@
+#include "SlowLoader.h"
 #include "poker/popups/PopupWorld.h"
 #include "poker/social/FriendsModel.h"
 #include "poker/social/UserSNInfoModel.h"
@@ -228,6 +229,21 @@ TEST_F(FriendsPopupsTest, PlaysWithFriendsFromBothWorlds) {
     server->paths.clear();
     advance(30000);
     EXPECT_TRUE(server->paths.empty());
+}
+
+TEST_F(FriendsPopupsTest, AnOldPhotoThatComesLateIsNotShown) {
+    const auto loader = make<SlowLoader>();
+    injector->map<ICoreLoaderFacade>(loader);
+    const auto who = make<FriendDescription>();
+    const auto latest = make<gpu::Bitmap>(1, 1);
+    for (const std::string photo : {"old", "new"}) {
+        FriendProfileVO profile;
+        profile.photo = photo;
+        who->setFriendProfileVO(std::make_shared<const FriendProfileVO>(profile), 0);
+    }
+    loader->answer("new", latest);
+    loader->answer("old", make<gpu::Bitmap>(1, 1));
+    EXPECT_EQ(who->photo, latest);
 }
 
 TEST_F(FriendsPopupsTest, AnInvitationTellsOfTheTable) {

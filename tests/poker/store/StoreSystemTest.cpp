@@ -13,6 +13,10 @@ struct StoreSystemTest : PopupWorld {
                                  PRICES_UPDATED, NEW_PROMO, std::string_view("night")})
             diary->listen(*store, event);
     }
+    static std::string receipt() {
+        const Value sold = Value::map({{"productId", "chips_7"}, {"orderId", "O-1"}, {"purchaseToken", "token"}});
+        return Value::map({{"receipt", Value::map({{"signedData", sold.write()}})}}).write();
+    }
     void setTime(double seconds) { inject<IServerTimeModel>()->setServerTime(seconds); }
 };
 
@@ -32,6 +36,10 @@ TEST_F(StoreSystemTest, EveryAttemptThatFailsEndsAndFreesTheScreen) {
 
     device::Billing::current().emit(device::PURCHASE_SUCCESS, R"({"receipt":{"signedData":"?"}})");
     EXPECT_EQ(diary->read(), ended);
+    server->answer = R"({"success":true,"response":{"result":false}})";
+    device::Billing::current().emit(device::PURCHASE_SUCCESS, receipt());
+    advance(100);
+    EXPECT_EQ(diary->read(), ended) << "the server has refused it";
     device::Billing::current().emit(device::PURCHASE_SUCCESS, "?");
     device::Billing::current().emit(device::RESTORE_INFORMATION, R"({"purchases":[{}]})");
     EXPECT_EQ(diary->read(), "");  // nobody waits for these
@@ -39,8 +47,6 @@ TEST_F(StoreSystemTest, EveryAttemptThatFailsEndsAndFreesTheScreen) {
 
 // What the player has paid for stays open at the app store until the server has judged it.
 TEST_F(StoreSystemTest, OnlyAVerdictFinishesAnOrder) {
-    const Value sold = Value::map({{"productId", "chips_7"}, {"orderId", "O-1"}, {"purchaseToken", "token"}});
-    const Value bought = Value::map({{"receipt", Value::map({{"signedData", sold.write()}})}});
     for (const auto& [answer, isFinished] :
          {std::pair(R"({"success":true,"response":{"result":true}})", true),
           {R"({"success":true,"response":{"result":false}})", true},
@@ -50,7 +56,7 @@ TEST_F(StoreSystemTest, OnlyAVerdictFinishesAnOrder) {
         server->answer = answer;
         const auto& calls = device::Billing::current().calls();
         const auto before = std::ranges::count(calls, "remove chips_7");
-        device::Billing::current().emit(device::PURCHASE_SUCCESS, bought.write());
+        device::Billing::current().emit(device::PURCHASE_SUCCESS, receipt());
         advance(60000);
         EXPECT_EQ(std::ranges::count(calls, "remove chips_7") - before, isFinished) << answer;
     }

@@ -151,7 +151,7 @@ const Scene HAND[] = {
      }},
     {"an opponent goes", 0, true,
      [](auto& t) { return Commands{make<RemovePlayerAnimationCommand>(t.players, t.right->model())}; }},
-    {"the user folds", 0.2, false, [](auto& t) { return Commands{make<PlayerYouFoldAnimationCommand>(t.you)}; }},
+    {"the user folds", 0.2, false, [](auto& t) { return Commands{make<PlayerFoldAnimationCommand>(t.you)}; }},
 };
 
 TEST(HandTest, EndsTheSameWhetherItIsShownSkippedOrCutShort) {
@@ -206,7 +206,6 @@ TEST_F(CommandsTest, PassesOverWhatIsMissing) {
                   make<PlayerOpenCardsAnimationCommand>(left),
                   make<PlayerHideCardsAnimationCommand>(nullptr),
                   make<PlayerFoldAnimationCommand>(nullptr),
-                  make<PlayerYouFoldAnimationCommand>(nullptr),
                   make<PlayerMakeBetAnimationCommand>(nullptr, pots),
                   make<CollectBetsAnimationCommand>(table, pots, seats),
                   showWinPot(pot),

@@ -1,4 +1,7 @@
+#include <regex>
+
 #include "platform/base/Log.h"
+#include "platform/files/Files.h"
 #include "poker/assets/AssetID.h"
 #include "poker/theme/LookReader.h"
 
@@ -86,6 +89,30 @@ TEST_F(LooksTest, devicesAndLanguagesChangeTheBase) {
             EXPECT_EQ(look->get<TextLook>("down")->size->value, 17) << look->name;
         }
     EXPECT_EQ(lobbyButtons, 9);
+}
+
+// Who reads a name in a view believes it, unless the row stands among those that say otherwise.
+TEST_F(LooksTest, namesSayWhatTheirTextsLookLike) {
+    const std::string file = files::read("assets/looks/base/labels.look").value();
+    const std::string others = file.substr(file.find("# These draw another"));
+    const std::regex words("[A-Z]*LABEL_.*?_([0-9]{2})_(?:[A-Z]+_)?([0-9A-FO]{6})_(?:.*_)?(CENTER|LEFT|RIGHT).*",
+                           std::regex::icase);
+    const std::map<std::string, text::Align> sides = {
+        {"CENTER", text::Align::CENTER}, {"LEFT", text::Align::LEFT}, {"RIGHT", text::Align::RIGHT}};
+    const Looks looks = readLooks("assets/looks", false, "en");
+    int names = 0;
+    for (const Look* look : looks.inFileOrder()) {
+        std::smatch said;
+        if (!std::regex_match(look->name, said, words)) continue;
+        ++names;
+        std::string colour = said[2];
+        std::ranges::replace(colour, 'O', '0');
+        const TextLook& text = *look->get<TextLook>("text");
+        const bool isTrue = text.size->value == std::stoi(said[1]) && text.colour == std::stoul(colour, nullptr, 16) &&
+                            text.align.value_or(text::Align::LEFT) == sides.at(said[3]);
+        EXPECT_EQ(isTrue, others.find(" " + look->name + " ") == others.npos) << look->name;
+    }
+    EXPECT_GT(names, 250);
 }
 
 TEST_F(LooksTest, textSizesAreRoundedTwice) {

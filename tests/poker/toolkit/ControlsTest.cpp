@@ -75,11 +75,11 @@ TEST_F(ControlsTest, LooksAreFoundByClassAndName) {
     EXPECT_EQ(sizeOf(label->properties()), 20) << "the default of its own class";
 
     const auto skin = gpu::Texture::fromColour(4, 4, 0xFFFFFFFF);
-    assets->assetManager().addTexture("game/top-panel/for-phone/buy-chips-btn/up", skin);
-    const auto buy = make<Named<MButton>>(ClassNames{"PhoneBuyButton", "MButton"});
-    buy->addStyleName("top-game-screen-panel-get-chips-button-style");
-    buy->applyStyle();
-    EXPECT_TRUE(buy->skin());
+    assets->assetManager().addTexture("game/top-panel/for-phone/settings-btn/up", skin);
+    const auto button = make<Named<MButton>>(ClassNames{"OneWithoutRows", "MButton"});
+    button->addStyleName("top-game-screen-panel-settings-button-style");
+    button->applyStyle();
+    EXPECT_TRUE(button->skin());
 
     const auto badge = make<Named<kit::Label>>(ClassNames{"BigBadge", "Badge"});
     badge->addStyleName("Badge.STYLE");

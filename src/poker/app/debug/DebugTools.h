@@ -21,7 +21,6 @@ public:
 
     void setConsole(bool isShown);
     void setPanel(bool isShown);
-    bool isConsoleShown() const { return console_ != nullptr; }
     bool isPanelShown() const { return panel_ != nullptr; }
 
 private:

@@ -1,7 +1,11 @@
 // Effects, music and the sounds of the table: three managers with their own sounds, volume and gate.
 #pragma once
 
-#include "platform/sound/Library.h"
+#include "platform/base/Object.h"
+
+namespace sound {
+class Sound;
+}
 
 namespace poker {
 

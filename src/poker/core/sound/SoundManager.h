@@ -1,6 +1,7 @@
 // A sound library behind a gate.
 #pragma once
 
+#include "platform/sound/Library.h"
 #include "poker/core/sound/ISoundManager.h"
 
 namespace poker {

@@ -12,21 +12,18 @@ BaseBuyinMediator::BaseBuyinMediator(const BuyinPopupParamsVO& params, const Buy
     : purpose_(purpose),
       table_(pokerModel_->currentCroupier()->table()),
       buyin_(table_->buyinEntity()),
-      callback_(params.callback) {}
-
-void BaseBuyinMediator::init() {
-    PopupOf::init();
-    controls_ = std::dynamic_pointer_cast<BuyinControls>(view_);
-    if (purpose_.takesSuggestion) pokerModel_->updateHoldemTablesOptions();
+      callback_(params.callback) {
+    if (purpose.takesSuggestion) pokerModel_->updateHoldemTablesOptions();
 }
 
 void BaseBuyinMediator::initialize() {
-    PopupOf::initialize();
+    PopupMediator::initialize();
+    controls_ = std::dynamic_pointer_cast<BuyinControls>(view());
     controls_->autoRebuyCheck->setValue(buyin_->autoRebuy());
     showOffer();
 
     controls_->sliderGroup->addEventListener(kit::CHANGE, on(this, &BaseBuyinMediator::onBuyinChange));
-    view_->addEventListener(kit::TRIGGERED, on(this, &BaseBuyinMediator::onAction));
+    view()->addEventListener(kit::TRIGGERED, on(this, &BaseBuyinMediator::onAction));
     buyin_->addEventListener(BuyinEntity::BUYIN_TIMEOUT_PROGRESS, on(this, &BaseBuyinMediator::onTimeoutProgress));
     buyin_->addEventListener(BuyinEntity::BOUNDS_CHANGE, on(this, &BaseBuyinMediator::onBounds));
     dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &BaseBuyinMediator::onChipsUpdated));
@@ -55,13 +52,9 @@ double BaseBuyinMediator::startAmount() const {
 }
 
 void BaseBuyinMediator::refreshBuyin() {
-    const bool isShort = dataModel_->chips < amount();
-    controls_->showAmount(amount(), !isShort);
-    setState(isShort ? MONEY_NOT_ENOUGH_STATE : MONEY_ENOUGH_STATE);
-}
-
-void BaseBuyinMediator::setState(std::string_view state) {
-    if (changes(state_, state)) controls_->showAction(isCovered());
+    const bool isCovered = !(dataModel_->chips < amount());
+    controls_->showAmount(amount(), isCovered);
+    if (changes(isCovered_, isCovered)) controls_->showAction(isCovered);
 }
 
 void BaseBuyinMediator::setChips(double value, bool animate) {
@@ -76,13 +69,13 @@ void BaseBuyinMediator::onChipsUpdated() {
 
 // What becomes of the seat when the time is over is the server's business.
 void BaseBuyinMediator::onTimeoutProgress() {
-    controls_->showTimeLeft(buyin_->timeLeft(), isCovered());
+    controls_->showTimeLeft(buyin_->timeLeft(), *isCovered_);
     if (buyin_->timeLeft() == 0) hideNotify();
 }
 
 void BaseBuyinMediator::onAction() {
     if (isLeaving()) return;
-    if (!isCovered()) {
+    if (!*isCovered_) {
         Tracker::track("buy_chips_btn_click", "rebuy_menu");
         return callback_(std::string(TrackerEventsReason::BUY_MENU_BTN_CLICK));
     }
@@ -104,7 +97,7 @@ void BaseBuyinMediator::buyChipsRequest() {
 }
 
 void BaseBuyinMediator::closeHandler() {
-    PopupOf::closeHandler();
+    PopupMediator::closeHandler();
     ((*table_).*purpose_.giveUp)();
 }
 

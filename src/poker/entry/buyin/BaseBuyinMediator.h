@@ -4,7 +4,6 @@
 #include "poker/model/DataModel.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/popups/view/BasePopupView.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/BuyinEntity.h"
@@ -39,13 +38,9 @@ inline constexpr BuyinPurpose BUYIN{"buyin", true, &TableEntity::doBuyin, &Table
 inline constexpr BuyinPurpose REBUY{"rebuy", false, &TableEntity::doRebuy, &TableEntity::doStandup};
 
 // Built for the current table. Closes after the purchase, by the player, or when the time is over.
-class BaseBuyinMediator : public PopupOf<BasePopupView> {
+class BaseBuyinMediator : public PopupMediator {
 public:
-    static constexpr std::string_view MONEY_ENOUGH_STATE = "money-enough-state",
-                                      MONEY_NOT_ENOUGH_STATE = "money-not-enough-state";
-    BaseBuyinMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose);
-    void init() override;
-    void setState(std::string_view state);
+    explicit BaseBuyinMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose = REBUY);
 
 protected:
     void initialize() override;
@@ -68,7 +63,6 @@ protected:
 private:
     void showOffer();
     double startAmount() const;
-    bool isCovered() const { return state_ == MONEY_ENOUGH_STATE; }
     void setChips(double value, bool animate);
     void onChipsUpdated();
     void onTimeoutProgress();
@@ -76,7 +70,7 @@ private:
     void buyChipsRequest();
 
     Handler callback_;
-    std::string_view state_;
+    std::optional<bool> isCovered_;  // by the balance; unknown until the first refresh
     Ref<PokerChipsCounterController> counter_;
     Inject<PopupManager> popupManager_;
 };

@@ -1,17 +1,15 @@
 // Buying in, in the classic design. It never tops the stack off, and saves nothing for other tables.
 #pragma once
 
-#include "poker/entry/buyin/BaseBuyinMediator.h"
+#include "poker/entry/buyin/BuyinView.h"
 
 namespace poker {
 
-class RebuyMediator : public BaseBuyinMediator {
+class RebuyMediator : public PopupOf<BuyinView, BaseBuyinMediator> {
 public:
-    explicit RebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose = REBUY)
-        : BaseBuyinMediator(params, purpose) {}
+    using PopupOf::PopupOf;
 
 protected:
-    Ref<BasePopupView> makeView() override;
     void onBuyinChange() override;
 };
 

@@ -1,7 +1,6 @@
 #include "poker/entry/buyin/NewBuyinMediator.h"
 
 #include "poker/core/Constants.h"
-#include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/popups/ShowWindowsInStartService.h"
 #include "poker/tracking/Tracker.h"
 
@@ -15,30 +14,24 @@ bool isOn(const PreferenceToggle& toggle) { return toggle.value() == Value(true)
 
 }  // namespace
 
-Ref<BasePopupView> NewRebuyMediator::makeView() {
-    const auto view = make<NewBuyinView>();
-    autoTopOff_ = view->autoTopOffCheck;
-    return view;
-}
-
 void NewRebuyMediator::initialize() {
-    BaseBuyinMediator::initialize();
-    controls_->sliderGroup->setStep(table_->bigBlind());
-    autoTopOff_->setValue(buyin_->autoFillin());
+    PopupOf::initialize();
+    view_->sliderGroup->setStep(table_->bigBlind());
+    view_->autoTopOffCheck->setValue(buyin_->autoFillin());
     Tracker::track("buy_into_game_chips", BUYIN_POPUP, Value::map({{"event", purpose_.name}}));
-    controls_->autoRebuyCheck->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoRebuy));
-    autoTopOff_->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoTopOff));
+    view_->autoRebuyCheck->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoRebuy));
+    view_->autoTopOffCheck->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoTopOff));
 }
 
 void NewRebuyMediator::onBounds() {
-    BaseBuyinMediator::onBounds();
-    controls_->sliderGroup->setStep(table_->bigBlind());
+    PopupOf::onBounds();
+    view_->sliderGroup->setStep(table_->bigBlind());
 }
 
-bool NewRebuyMediator::autoFillin() const { return isOn(*autoTopOff_); }
+bool NewRebuyMediator::autoFillin() const { return isOn(*view_->autoTopOffCheck); }
 
 void NewRebuyMediator::updateSettings() {
-    const bool autoRebuy = isOn(*controls_->autoRebuyCheck);
+    const bool autoRebuy = isOn(*view_->autoRebuyCheck);
     flashParams_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_FILL_IN), autoFillin()}}));
     flashParams_->setFlashParams(Value::map({{std::string(ShowWindowsInStartService::AUTO_BUY_IN), autoRebuy}}));
     pokerModel_->tableSettings.autoRebuy = autoRebuy;
@@ -50,13 +43,13 @@ Value NewRebuyMediator::choice(const PreferenceToggle& toggle) const {
 }
 
 void NewRebuyMediator::onAutoRebuy() {
-    Tracker::track("auto_rebuy_btn_click", BUYIN_POPUP, choice(*controls_->autoRebuyCheck));
+    Tracker::track("auto_rebuy_btn_click", BUYIN_POPUP, choice(*view_->autoRebuyCheck));
 }
 
 void NewRebuyMediator::onAutoTopOff() {
     const bool isDefault = base::flag(dataModel_->split()[Splits::AUTO_FILL_IN]);
     Tracker::track("top_off_btn_click", BUYIN_POPUP,
-                   choice(*autoTopOff_).set("default_status", isDefault ? "on" : "off"));
+                   choice(*view_->autoTopOffCheck).set("default_status", isDefault ? "on" : "off"));
 }
 
 }  // namespace poker

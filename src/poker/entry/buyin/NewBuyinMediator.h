@@ -1,18 +1,16 @@
 // Buying in, in the new design: with both standing options, which the player finds again at his next tables.
 #pragma once
 
-#include "poker/entry/buyin/BaseBuyinMediator.h"
+#include "poker/entry/buyin/NewBuyinView.h"
 #include "poker/server/answers/FlashParamsService.h"
 
 namespace poker {
 
-class NewRebuyMediator : public BaseBuyinMediator {
+class NewRebuyMediator : public PopupOf<NewBuyinView, BaseBuyinMediator> {
 public:
-    explicit NewRebuyMediator(const BuyinPopupParamsVO& params, const BuyinPurpose& purpose = REBUY)
-        : BaseBuyinMediator(params, purpose) {}
+    using PopupOf::PopupOf;
 
 protected:
-    Ref<BasePopupView> makeView() override;
     void initialize() override;
     void onBounds() override;
     bool autoFillin() const override;
@@ -23,7 +21,6 @@ private:
     void onAutoTopOff();
     Value choice(const PreferenceToggle& toggle) const;
 
-    Ref<PreferenceToggle> autoTopOff_;
     Inject<FlashParamsService> flashParams_;
 };
 

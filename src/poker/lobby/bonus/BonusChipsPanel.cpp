@@ -1,7 +1,7 @@
 #include "poker/lobby/bonus/BonusChipsPanel.h"
 
 #include "poker/core/sound/Sounds.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -23,9 +23,8 @@ void BonusChipsPanel::onGetBonusButton() {
 }
 
 void BonusChipsPanel::addButton(std::string_view label, std::string_view style, const display::Point& place) {
-    button_ = ButtonFactory::create(on(this, &BonusChipsPanel::onGetBonusButton), label, style);
-    setPosition(*button_, scaleValue(place.x, false), scaleValue(place.y, false));
-    addChild(button_);
+    button_ = addAt(*this, ButtonFactory::create(on(this, &BonusChipsPanel::onGetBonusButton), label, style),
+                    {scaleValue(place.x, false), scaleValue(place.y, false)});
 }
 
 Ref<kit::Label> BonusChipsPanel::addLabel(std::string_view style, const display::Rectangle& place,
@@ -33,8 +32,7 @@ Ref<kit::Label> BonusChipsPanel::addLabel(std::string_view style, const display:
     const auto label = LabelFactory::createMLabel("", style, scaleValue(place.x, false), scaleValue(place.y, false));
     label->setWidth(scaleValue(place.width));
     label->mMaxWidth = scaleValue(largestWidth);
-    addChild(label);
-    return label;
+    return addPiece(*this, label);
 }
 
 }  // namespace poker

@@ -3,15 +3,13 @@
 #include "poker/assets/AssetID.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 void PadBonusChipsPanel::initialize() {
-    addChild(ImageFactory::createByTextureId(AssetID::LOBBY_PAD_BONUS_CHIPS_PLASCHKA_TEXTURE));
+    addImage(*this, AssetID::LOBBY_PAD_BONUS_CHIPS_PLASCHKA_TEXTURE);
     stepChips_ = addLabel("BONUS_CHIPS_PANEL_INTERVAL_BONUS_CHIPS_LABEL", {0, 15, 145}, 142);
     stepTime_ = addLabel("BONUS_CHIPS_PANEL_INTERVAL_BONUS_TIME_LABEL", {0, 40, 150}, 150);
 
@@ -19,11 +17,10 @@ void PadBonusChipsPanel::initialize() {
                      make<CircleProgressBar>(AssetID::LOBBY_PAD_BONUS_CHIPS_LOADER_EMPTY_TEXTURE,
                                              AssetID::LOBBY_PAD_BONUS_CHIPS_LOADER_FULL_TEXTURE, scaleValue(-70)),
                      {.x = 75, .y = 180});
-    const auto marks = ImageFactory::createByTextureId(hourlyBonus_->stepsCount() == 4
-                                                           ? AssetID::LOBBY_PAD_BONUS_CHIPS_MARKING_4_TEXTURE
-                                                           : AssetID::LOBBY_PAD_BONUS_CHIPS_MARKING_16_TEXTURE);
-    setPosition(*marks, scaleValue(5, false), scaleValue(110, false));
-    addChild(marks);
+    addImage(*this,
+             hourlyBonus_->stepsCount() == 4 ? AssetID::LOBBY_PAD_BONUS_CHIPS_MARKING_4_TEXTURE
+                                             : AssetID::LOBBY_PAD_BONUS_CHIPS_MARKING_16_TEXTURE,
+             {.x = 5, .y = 110});
 
     addButton(Strings::getString("bonus_chips_collect"), "GET_BONUS_CHIPS_BUTTON", {15.5, 121.5});
     button_->addEventListener(MButton::STATE_CHANGED, on(this, &PadBonusChipsPanel::onButtonState));

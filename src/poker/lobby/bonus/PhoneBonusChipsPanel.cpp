@@ -3,10 +3,8 @@
 #include "poker/assets/AssetID.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -22,14 +20,14 @@ struct PhoneChipsBonusProgressBar : MProgressBarBase {
         const auto trough = ImageFactory::createByTextureId(AssetID::LOBBY_PHONE_BONUS_PROGRESS_BAR_BG_TEXTURE);
         setPosition(*trough, scaleValue(-2.5, false), scaleValue(-1.5, false));
         addChildAt(trough, 0);
-        addChild(ImageFactory::createByTextureId(AssetID::LOBBY_PHONE_BONUS_PROGRESS_BAR_MARKING_8_TEXTURE));
+        addImage(*this, AssetID::LOBBY_PHONE_BONUS_PROGRESS_BAR_MARKING_8_TEXTURE);
     }
 };
 
 }  // namespace
 
 void PhoneBonusChipsPanel::initialize() {
-    addChild(ImageFactory::createByTextureId(AssetID::LOBBY_PHONE_BONUS_PLASCHKA_TEXTURE));
+    addImage(*this, AssetID::LOBBY_PHONE_BONUS_PLASCHKA_TEXTURE);
     step_ = addLabel("PHONE_BONUS_CHIPS_PANEL_INTERVAL_BONUS_CHIPS_LABEL", {50, 8, 270}, 265);
     bar_ = addPiece(*this, make<PhoneChipsBonusProgressBar>(), {.x = 59, .y = 44});
     addButton("", "PHONE_GET_BONUS_CHIPS_BUTTON", {329, 11});

@@ -1,10 +1,9 @@
 #include "poker/lobby/buttons/PictureButton.h"
 
 #include "poker/core/Constants.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -27,11 +26,7 @@ void PictureButton::init() {
 }
 
 Ref<kit::Label> PictureButton::addLabel(std::string_view text, std::string_view style, const Point& place) {
-    const auto label = LabelFactory::createMLabel(text, style, place.x, place.y);
-    label->setWidth(settings_.width);
-    label->mMaxWidth = settings_.width;
-    addChild(label);
-    return label;
+    return addLabelAt(*this, text, style, {place.x, place.y, settings_.width});
 }
 
 // An old picture stays until the new one is there; one that comes after the end is not wanted any more.

@@ -1,40 +1,30 @@
 #include "poker/lobby/controlpanel/ChipsInfoComponent.h"
 
 #include "poker/assets/AssetID.h"
-#include "poker/lobby/controlpanel/BuyButton.h"
+#include "poker/layout/IPositions.h"
+#include "poker/store/BuyButton.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 void ChipsInfoComponent::init() {
     const ChipsInfoDescription& place = inject<IPositions>()->controlPanelDescription.chipsInfoComponent;
-    const Handler onTap = on(this, &ChipsInfoComponent::onTap);
+    const Handler onTap = emitting(kit::TRIGGERED);
+    addAt(*this, ButtonFactory::create(onTap, {}, BG_BUTTON_STYLE), place.bg);
 
-    const auto back = ButtonFactory::create(onTap, {}, BG_BUTTON_STYLE);
-    setPosition(*back, place.bg.x, place.bg.y);
-    addChild(back);
-
-    const auto label = LabelFactory::createMLabel({}, LABEL_STYLE, place.label.x, place.label.y);
+    const auto label = addAt(*this, LabelFactory::createMLabel({}, LABEL_STYLE), place.label);
     label->mMaxWidth = place.label.mMaxWidth;
     label->applyStyle();
     if (Strings::isJaLocale()) label->setPivotY(label->pivotY() + scaleValue(5));
-    addChild(label);
     counter_ = make<PokerChipsCounterController>(make<PokerCounter>(), label);
 
-    const auto buy =
-        ButtonFactory::prepare(make<BuyButton>(place.buyButtonActionLabel), onTap, place.buyButton.label, BUTTON_STYLE);
-    buy->setAutoFlatten(false);
+    const DiscountSticker::Look sticker{place.buyButtonActionLabel, AssetID::CONTROL_PANEL_LOBBY_PERCENT_BTN_BG_TEXTURE,
+                                        &UrlFactory::getLobbyDiscountLabelImageUrl};
+    const auto buy = ButtonFactory::prepare(make<BuyButton>(sticker), onTap, place.buyButton.label, BUTTON_STYLE);
     buy->mMaxWidth = scaleValue(85);
-    setPosition(*buy, place.buyButton.x, place.buyButton.y);
-    addChild(buy);
-    inject<IDataModelReader>()->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED,
-                                                 on(buy.get(), &BuyButton::onLabelUpdate));
-
-    const auto chips = ImageFactory::createByTextureId(AssetID::CONTROL_PANEL_CHIPS_FISH_TEXTURE);
-    setPosition(*chips, place.chips.x, place.chips.y);
-    addChild(chips);
+    addAt(*this, buy, place.buyButton);
+    addAt(*this, ImageFactory::createByTextureId(AssetID::CONTROL_PANEL_CHIPS_FISH_TEXTURE), place.chips);
     Container::init();
 }
 
@@ -42,7 +32,5 @@ void ChipsInfoComponent::setChips(double value, bool animate) {
     counter_->counter()->setDuration(animate ? 1 : 0);
     counter_->setValue(std::isnan(value) ? 0 : value);
 }
-
-void ChipsInfoComponent::onTap() { emit(kit::TRIGGERED); }
 
 }  // namespace poker

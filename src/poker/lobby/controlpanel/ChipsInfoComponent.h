@@ -16,8 +16,6 @@ public:
     void setChips(double value, bool animate = false);  // an animated number runs from the one that shows
 
 private:
-    void onTap();
-
     Ref<PokerChipsCounterController> counter_;
 };
 

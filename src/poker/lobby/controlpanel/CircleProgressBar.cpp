@@ -1,8 +1,7 @@
 #include "poker/lobby/controlpanel/CircleProgressBar.h"
 
 #include "platform/motion/Clock.h"
-#include "poker/core/screen/Scale.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -27,9 +26,7 @@ void CircleProgressBar::init() {
 
 CircleProgressBar::Half CircleProgressBar::half(std::string_view textureId, double radius, double rotation) {
     const auto holder = make<display::Container>();
-    const auto image = ImageFactory::createByTextureId(textureId);
-    setPosition(*image, radius, radius);
-    holder->addChild(image);
+    addAt(*holder, ImageFactory::createByTextureId(textureId), {radius, radius});
     holder->setRotation(rotation);
     return holder;
 }

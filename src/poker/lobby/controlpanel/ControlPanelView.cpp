@@ -6,8 +6,7 @@
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/PopupTypes.h"
 #include "poker/toolkit/controls/ControlPanelButton.h"
-#include "poker/toolkit/controls/Factories.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -39,15 +38,9 @@ void ControlPanelView::show() {
 
 void ControlPanelView::initialize() {
     const Panel& panel = positions_->controlPanelDescription;
-    const auto addPicture = [this](std::string_view textureId, double x, double y) {
-        const auto image = ImageFactory::createByTextureId(textureId);
-        setPosition(*image, x, y);
-        addChild(image);
-        return image;
-    };
     const double screenWidth = RelativePlacer::forUI().baseWidth();
     for (const ImageDescription& image : panel.images) {
-        const auto bar = addPicture(image.textureId, image.x, image.y);
+        const auto bar = addAt(*this, ImageFactory::createByTextureId(image.textureId), image);
         if (bar->width() >= screenWidth) continue;
         bar->setX(0);
         bar->setWidth(screenWidth);
@@ -58,12 +51,11 @@ void ControlPanelView::initialize() {
         const Handler onTap = on(this, &ControlPanelView::onShortcut).with(shortcut.event, shortcut.popup);
         const auto button = ButtonFactory::prepare(make<ControlPanelButton>(make<Badge>(), badgePosition), onTap,
                                                    place.label, shortcut.style);
-        setPosition(*button, place.x, place.y);
-        addChild(button);
+        addAt(*this, button, place);
         if (shortcut.count) shortcut.count(on(button.get(), &ControlPanelButton::updateBadgeValue));
     }
     for (const Point& line : panel.buttonsSeparator.positions)
-        addPicture(panel.buttonsSeparator.imageId, line.x, line.y);
+        addAt(*this, ImageFactory::createByTextureId(panel.buttonsSeparator.imageId), line);
 
     add(chips_, panel.chipsInfoComponent, on(this, &ControlPanelView::onChips));
     add(user_, panel.userInfoComponent, on(this, &ControlPanelView::onUser));
@@ -77,10 +69,8 @@ void ControlPanelView::initialize() {
 }
 
 template <class T, class Place> void ControlPanelView::add(Ref<T>& part, const Place& place, const Handler& onTap) {
-    part = make<T>();
+    part = addAt(*this, make<T>(), place);
     part->addEventListener(kit::TRIGGERED, onTap);
-    setPosition(*part, place.x, place.y);
-    addChild(part);
 }
 
 // What it shows.
@@ -130,9 +120,8 @@ void ControlPanelView::onStatus() {
 
 void ControlPanelView::onChips() {
     const std::string reason(TrackerEventsReason::BUY_MENU_BTN_CLICK);
-    const Ref<const StoreVO> store = dataModel_->storeVO;
     Tracker::track("buy_menu_open_btn_click", Tracker::TOP_PANEL,
-                   Value::map({{"reason", reason}, {"buy_menu_set", store ? store->buyMenuSet.value_or("") : ""}}));
+                   Value::map({{"reason", reason}, {"buy_menu_set", dataModel_->buyMenuSet()}}));
     popupManager_->addRequest("buy-chips-popup", BuyChipsPopupParamsVO{true, reason});
 }
 

@@ -1,24 +1,24 @@
-// What the panel's parts about the player are built from.
+// What the panel's parts about the player are built from. Places are pixels.
 #pragma once
 
 #include "poker/layout/Descriptions.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/lobby/controlpanel/CircleProgressBar.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 // Takes taps and shows nothing.
-inline Ref<MButton> tapArea(const Handler& onTap, const Rectangle& area) {
-    const auto button = ButtonFactory::create(onTap);
-    setPosition(*button, area.x, area.y);
+inline void addTapArea(display::Container& parent, const Handler& onTap, const Rectangle& area) {
+    const auto button = addAt(parent, ButtonFactory::create(onTap), area);
     button->setWidth(area.width), button->setHeight(area.height);
-    return button;
 }
 
-inline Ref<MLabel> panelLabel(const PanelLabelDescription& place, std::string_view text = {}) {
-    const auto label = LabelFactory::createMLabel(text, place.style, place.x, place.y);
-    label->setWidth(place.width);
-    label->mMaxWidth = place.width;
-    return label;
+inline Ref<CircleProgressBar> addRing(display::Container& parent, const UserInfoDescription::Progress& look,
+                                      const Point& place, const Handler& onStage) {
+    const auto ring = addAt(parent, make<CircleProgressBar>(look.backId, look.fillId, look.radius), place);
+    ring->addEventListener(CircleProgressBar::STAGE_SHOWN, onStage);
+    ring->setTouchable(false);
+    return ring;
 }
 
 }  // namespace poker

@@ -3,25 +3,17 @@
 #include "poker/lobby/controlpanel/PanelParts.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 void StatusComponent::init() {
     const UserInfoDescription& place = positions_->controlPanelDescription.userInfoComponent;
     const UserInfoDescription::StatusImage& image = place.statusImage;
-    addChild(tapArea(emitting(kit::TRIGGERED), {image.x, image.y, image.width, image.height}));
-    addChild(panelLabel(place.statusLabel, Strings::getString("PROFILE_STATUS")));
-
-    ring_ = make<CircleProgressBar>(place.progress.backId, place.progress.fillId, place.progress.radius);
-    ring_->addEventListener(CircleProgressBar::STAGE_SHOWN, on(this, &StatusComponent::showStatus));
-    setPosition(*ring_, place.status.x, place.status.y);
-    ring_->setTouchable(false);
-    addChild(ring_);
-
-    picture_ = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(image.width, image.width));
-    setPosition(*picture_, image.x, image.y);
-    addChild(picture_);
+    addTapArea(*this, emitting(kit::TRIGGERED), {image.x, image.y, image.width, image.height});
+    addLabelAt(*this, Strings::getString("PROFILE_STATUS"), place.statusLabel.style, place.statusLabel);
+    ring_ = addRing(*this, place.progress, place.status, on(this, &StatusComponent::showStatus));
+    picture_ =
+        addAt(*this, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(image.width, image.width)), image);
     Container::init();
 }
 

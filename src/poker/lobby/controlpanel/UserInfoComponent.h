@@ -20,7 +20,6 @@ public:
     void updateUserInfo();
 
 private:
-    void onTap(const std::string& part);
     void showLevel(int level);
     void onPhoto(const Ref<Picture>& photo);
 

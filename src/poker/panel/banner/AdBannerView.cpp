@@ -4,9 +4,8 @@
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -17,12 +16,13 @@ void AdBannerView::init() {
     window_->setClipRect(display::Rectangle{0, 0, scaleValue(look_.width - 2), height});
     addChild(window_);
 
-    const auto play = ButtonFactory::create<MCustomHitAreaButton>(
-        on(this, &AdBannerView::onPlay), Strings::getString("ad_banner_play_now"), look_.playButtonStyle);
+    const auto play =
+        addAt(*this,
+              ButtonFactory::create<MCustomHitAreaButton>(
+                  on(this, &AdBannerView::onPlay), Strings::getString("ad_banner_play_now"), look_.playButtonStyle),
+              {x, y});
     play->addEventListener(MButton::STATE_CHANGED, on(this, &AdBannerView::onPlayButtonState));
     play->setCustomHitArea(display::Rectangle{-x, -y, width, height});  // a tap anywhere
-    setPosition(*play, x, y);
-    addChild(play);
 
     const auto banners = Value::tryParse(inject<FlashVars>()->text("add_banner_settings"));
     if (banners)
@@ -44,11 +44,8 @@ void AdBannerView::add(const Value& settings) {
     window_->addChild(item.view);
 
     const int place = count();
-    item.page =
-        ButtonFactory::create(on(this, &AdBannerView::setCurrentImage).with(place - 1), {}, look_.pageButtonStyle);
-    setPosition(*item.page, scaleValue(look_.pageButton.x + look_.pageButtonStep * place),
-                scaleValue(look_.pageButton.y));
-    addChild(item.page);
+    item.page = addButton(*this, on(this, &AdBannerView::setCurrentImage).with(place - 1), {}, look_.pageButtonStyle,
+                          {.x = look_.pageButton.x + look_.pageButtonStep * place, .y = look_.pageButton.y});
     items_.push_back(item);
 }
 

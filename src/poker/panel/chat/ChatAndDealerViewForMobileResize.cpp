@@ -5,8 +5,7 @@
 #include "platform/motion/Clock.h"
 #include "poker/assets/AssetID.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -27,11 +26,10 @@ void ChatAndDealerViewForMobileResize::initialize() {
     const auto overlay = make<display::Quad>(screen.baseWidth(), screen.baseHeight(), 0);
     overlay->setAlpha(0.75);
     addChild(overlay);
-    panel_ = ImageFactory::createSlicedByTextureId(
-        AssetID::GAME_RESIZE_CHAT_CHAT_TEXTURE,
-        display::Grid::nine({scaleValue(SIDE_X), scaleValue(74), scaleValue(11), 11}));
+    panel_ = addPiece(*this, ImageFactory::createSlicedByTextureId(
+                                 AssetID::GAME_RESIZE_CHAT_CHAT_TEXTURE,
+                                 display::Grid::nine({scaleValue(SIDE_X), scaleValue(74), scaleValue(11), 11})));
     panel_->setAlpha(0.75);
-    addChild(panel_);
 
     input_->addStyleName(INPUT_STYLE);
     input_->setReturnLabel("done");
@@ -40,14 +38,11 @@ void ChatAndDealerViewForMobileResize::initialize() {
     input_->addEventListener(kit::ENTER, on(this, &ChatAndDealerViewForMobileResize::onSend));
     input_->addEventListener(kit::FOCUS_OUT, on(this, &ChatAndDealerViewForMobileResize::onLeaveInput));
     addChild(input_);
-    sendButton_ = ButtonFactory::create(on(this, &ChatAndDealerViewForMobileResize::onSend),
-                                        Strings::getString("chat_send"), SEND_BUTTON_STYLE);
-    backButton_ = ButtonFactory::create(on(this, &ChatAndDealerViewForMobileResize::close),
-                                        Strings::getString("chat_back"), BACK_BUTTON_STYLE);
-    for (const auto& button : {sendButton_, backButton_}) {
-        button->setAlpha(0.75);
-        addChild(button);
-    }
+    sendButton_ = addButton(*this, on(this, &ChatAndDealerViewForMobileResize::onSend), Strings::getString("chat_send"),
+                            SEND_BUTTON_STYLE);
+    backButton_ = addButton(*this, on(this, &ChatAndDealerViewForMobileResize::close), Strings::getString("chat_back"),
+                            BACK_BUTTON_STYLE);
+    for (const auto& button : {sendButton_, backButton_}) button->setAlpha(0.75);
     for (const auto& list : std::initializer_list<Ref<kit::Control>>{phrases_, smiles_}) {
         list->addEventListener(SELECT, on(this, &ChatAndDealerViewForMobileResize::onPick));
         addChild(list);
@@ -65,8 +60,7 @@ void ChatAndDealerViewForMobileResize::initialize() {
 
 void ChatAndDealerViewForMobileResize::draw() {
     const double width = RelativePlacer::forUI().baseWidth();
-    const double height =
-        RelativePlacer::forUI().baseHeight() - kit::Focus::current().keyboardRect().height - scaleValue(10);
+    const double height = heightAboveKeyboard(10);
     panel_->setY(scaleValue(10));
     panel_->setWidth(width), panel_->setHeight(height);
 

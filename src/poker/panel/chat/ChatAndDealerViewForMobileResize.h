@@ -2,7 +2,6 @@
 #pragma once
 
 #include "poker/panel/chat/ChatWithDealerView.h"
-#include "poker/panel/chat/PhrasesListView.h"
 #include "poker/panel/chat/SmilesListView.h"
 #include "poker/toolkit/text/MScrollText.h"
 
@@ -22,8 +21,6 @@ public:
     void dispose() override;
 
     void setData(const Lines& lines) { onRefreshMessages(lines); }
-    const Ref<PhrasesListView>& phrasesListView() const { return phrases_; }
-    const Ref<SmilesListView>& smilesListView() const { return smiles_; }
 
 protected:
     void initialize() override;

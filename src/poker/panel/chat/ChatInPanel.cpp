@@ -3,13 +3,18 @@
 #include "poker/assets/AssetID.h"
 #include "poker/layout/IPositions.h"
 #include "poker/panel/chat/ChatAndDealerViewForMobileResize.h"
-#include "poker/table/TableEntity.h"
-#include "poker/toolkit/controls/Factories.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 namespace {
+
+// As large as its picture.
+void settle(kit::Control& chat, std::string_view pictureId, const Point& place) {
+    const auto picture = addImage(chat, pictureId);
+    setPosition(chat, place.x, place.y);
+    chat.setWidth(picture->width()), chat.setHeight(picture->height());
+}
 
 class ChatAndDealerMessageRenderer : public kit::Row {
     void initialize() override {
@@ -29,10 +34,7 @@ class ChatAndDealerMessageRenderer : public kit::Row {
 
 void ChatWithDealerViewInPanelForTabletResize::initialize() {
     const auto& [place, button, area] = inject<IPositions>()->chatDescription.smallWindow;
-    const auto background = ImageFactory::createByTextureId(AssetID::GAME_CHAT_SMALL_WINDOW_BG_TEXTURE);
-    addChild(background);
-    setPosition(*this, place.x, place.y);
-    setWidth(background->width()), setHeight(background->height());
+    settle(*this, AssetID::GAME_CHAT_SMALL_WINDOW_BG_TEXTURE, place);
 
     MStringPoolTextArea& text = log_->textArea();
     log_->addStyleName(TEXT_AREA_STYLE);
@@ -43,10 +45,8 @@ void ChatWithDealerViewInPanelForTabletResize::initialize() {
     log_->setMaximumPadding(area.y + area.height - button.y);  // the thumb stays above the button
     addChild(log_);
 
-    const auto open =
-        ButtonFactory::create(on(this, &ChatWithDealerViewInPanelForTabletResize::openChat), {}, BUTTON_STYLE);
-    setPosition(*open, button.x, button.y);
-    addChild(open);
+    addAt(*this, ButtonFactory::create(on(this, &ChatWithDealerViewInPanelForTabletResize::openChat), {}, BUTTON_STYLE),
+          button);
     addMediatorListeners();
     onRefreshMessages(mediator_->messages());
 }
@@ -57,9 +57,7 @@ void ChatWithDealerViewInPanelForTabletResize::onRefreshMessages(const Lines& li
 }
 
 void ChatWithDealerViewInPanelForTabletResize::openChat() {
-    const auto& table = mediator_->tableModel();
-    if (!table || !table->getPlayerById(PlayerEntity::YOU)) return;
-    largeChat_ = make<ChatAndDealerViewForMobileResize>(mediator_);
+    if (mediator_->isYouAtTable()) largeChat_ = make<ChatAndDealerViewForMobileResize>(mediator_);
 }
 
 void ChatWithDealerViewInPanelForTabletResize::dispose() {
@@ -69,21 +67,14 @@ void ChatWithDealerViewInPanelForTabletResize::dispose() {
 
 void ChatWithDealerViewInPanelForTablet::initialize() {
     const auto& [place, button, area] = inject<IPositions>()->chatDescription.smallWindow;
-    const auto background = ImageFactory::createByTextureId(AssetID::GAME_CHAT_BG_TEXTURE);
-    addChild(background);
-    setPosition(*this, place.x, place.y);
-    setWidth(background->width()), setHeight(background->height());
+    settle(*this, AssetID::GAME_CHAT_BG_TEXTURE, place);
 
-    const auto list = make<MList>();
-    list->setAxes(kit::Axis::OFF, kit::Axis::ON);
-    list->setBars(kit::BarDisplay::FIXED, {}, "chat-and-dealer-view-for-mobile-scroll-bar-style");
+    const auto list = makeList([] { return make<ChatAndDealerMessageRenderer>(); }, kit::BarDisplay::FIXED,
+                               "chat-and-dealer-view-for-mobile-scroll-bar-style");
     list->setTypicalItem("Message");
-    list->setRowFactory([] { return make<ChatAndDealerMessageRenderer>(); });
-    list->setSelectable(false);
     list->setDataProvider(lines_);
-    setPosition(*list, area.x, area.y);
+    addAt(*this, list, area);
     list->setWidth(area.width), list->setHeight(area.height);
-    addChild(list);
 
     addEventListener(display::TOUCH, on(this, &ChatWithDealerViewInPanelForTablet::onTouch));
     addMediatorListeners();

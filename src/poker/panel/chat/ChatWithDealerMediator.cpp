@@ -76,6 +76,8 @@ void ChatWithDealerMediator::setTableModel(const Ref<TableEntity>& table) {
     heard_.follow(table, {{PossibleActionsEntity::CHANGE, on(this, &ChatWithDealerMediator::onTableChange)}});
 }
 
+bool ChatWithDealerMediator::isYouAtTable() const { return table_ && table_->getPlayerById(PlayerEntity::YOU); }
+
 void ChatWithDealerMediator::onTableChange() {
     if (table_->isWatchState()) emit(CLOSE_VIEW);
 }

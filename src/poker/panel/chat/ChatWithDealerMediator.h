@@ -32,7 +32,7 @@ public:
 
     bool chatInputEnabled() const { return chatInputEnabled_; }
     void setChatInputEnabled(bool enabled);
-    const Ref<TableEntity>& tableModel() const { return table_; }
+    bool isYouAtTable() const;  // who only watches does not write
     void setTableModel(const Ref<TableEntity>& table);
     void free() {
         emit(CLOSE_VIEW);  // the large chat lies outside the game screen

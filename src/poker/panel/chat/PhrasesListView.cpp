@@ -3,20 +3,15 @@
 #include "platform/base/Texts.h"
 #include "poker/assets/AssetID.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
 void PhrasesListItemRenderer::initialize() {
-    balloon_ = ButtonFactory::create(on(this, &PhrasesListItemRenderer::onTap));
+    balloon_ = addButton(*this, on(this, &PhrasesListItemRenderer::onTap), {}, {});
     balloon_->setSkin(ImageFactory::createByTextureId(AssetID::GAME_RESIZE_CHAT_SPEECH_TEXTURE));
     balloon_->setWidth(scaleValue(170));  // the rest belongs to the scroll bar
-    addChild(balloon_);
-    label_ = LabelFactory::createMLabel({}, NAME_LABEL_STYLE);
-    label_->setWidth(scaleValue(160));
-    addChild(label_);
+    label_ = addLabel(*this, {}, NAME_LABEL_STYLE, {.width = 160});
 }
 
 void PhrasesListItemRenderer::draw() {
@@ -34,19 +29,15 @@ void PhrasesListView::initialize() {
     for (std::size_t i = 0; i < std::min(labels.size(), texts.size()); ++i)
         phrases.emplace_back(PhrasesDescription{labels[i], texts[i]});
 
-    list_->setAxes(kit::Axis::OFF, kit::Axis::ON);
-    list_->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);
-    list_->verticalScrollBarOffsetX = scaleValue(-5);
-    list_->setRowFactory([] { return make<PhrasesListItemRenderer>(); });
-    list_->setSelectable(false);
+    list_ = makeList([] { return make<PhrasesListItemRenderer>(); }, kit::BarDisplay::FIXED);
     list_->setDataProvider(make<kit::ListData>(phrases));
+    list_->verticalScrollBarOffsetX = scaleValue(-5);
     addPiece(*this, list_, {.x = 11, .y = 9});
 }
 
 void PhrasesListView::draw() {
     list_->setWidth(scaleValue(190));
-    list_->setHeight(RelativePlacer::forUI().baseHeight() - kit::Focus::current().keyboardRect().height -
-                     scaleValue(101));
+    list_->setHeight(heightAboveKeyboard(101));
 }
 
 }  // namespace poker

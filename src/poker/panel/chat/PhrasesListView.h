@@ -1,12 +1,18 @@
 // Quick phrases, each in a balloon. Raises "select" with the text of the one that was tapped.
 #pragma once
 
+#include "poker/core/screen/Scale.h"
 #include "poker/toolkit/controls/MLabel.h"
 #include "poker/toolkit/controls/MSlider.h"
 
 namespace poker {
 
 inline constexpr std::string_view SELECT = "select";  // bubbles
+
+// Of the screen, less a margin in design units.
+inline double heightAboveKeyboard(double margin) {
+    return RelativePlacer::forUI().baseHeight() - kit::Focus::current().keyboardRect().height - scaleValue(margin);
+}
 
 struct PhrasesDescription {
     std::string label, text;  // what the balloon shows, and what is said
@@ -29,15 +35,12 @@ private:
 
 // As high as the keyboard leaves it.
 class PhrasesListView : public kit::Control {
-public:
-    const Ref<MList>& list() const { return list_; }
-
 protected:
     void initialize() override;
     void draw() override;
 
 private:
-    const Ref<MList> list_ = make<MList>();
+    Ref<MList> list_;
 };
 
 }  // namespace poker

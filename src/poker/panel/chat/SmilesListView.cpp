@@ -2,12 +2,9 @@
 
 #include "platform/base/Texts.h"
 #include "poker/assets/AssetID.h"
-#include "poker/panel/chat/PhrasesListView.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -21,8 +18,7 @@ Ref<gpu::Texture> placeholder() {
 }  // namespace
 
 void SmilesListItemRenderer::initialize() {
-    button_ = ButtonFactory::create(on(this, &SmilesListItemRenderer::onTap), {}, BUTTON_STYLE);
-    addChild(button_);
+    button_ = addButton(*this, on(this, &SmilesListItemRenderer::onTap), {}, BUTTON_STYLE);
     picture_ = make<ImageLoader>(ImageFactory::create(placeholder()), "");
     picture_->addEventListener(ImageLoader::COMPLETE_LOAD_EVENT, on(this, &SmilesListItemRenderer::onPicture));
     showPicture();
@@ -43,28 +39,21 @@ void SmilesListItemRenderer::showPicture() {
     picture_->loadFromUrl(inject<UrlFactory>()->getSmileImageUrl(id));
 }
 
-void SmilesListItemRenderer::onTap() { bubble(SELECT, data()); }
-
 void SmilesListView::initialize() {
     std::vector<Any> smiles;
     for (const std::string& id : base::split(Strings::getString("smiles_list"), ";")) smiles.emplace_back(id);
 
-    const auto grid = display::Grid::three(scaleValue(37.5), scaleValue(5.5), true);
-    background_ = ImageFactory::createSlicedByTextureId(AssetID::GAME_RESIZE_CHAT_SMILES_WINDOW_TEXTURE, grid);
-    addChild(background_);
-    list_->setAxes(kit::Axis::OFF, kit::Axis::ON);
-    list_->setBars(kit::BarDisplay::FIXED, {}, MList::SCROLL_BAR_STYLE);
+    background_ =
+        addSliced(*this, AssetID::GAME_RESIZE_CHAT_SMILES_WINDOW_TEXTURE, display::Grid::three(37.5, 5.5, true));
+    list_ = makeList([] { return make<SmilesListItemRenderer>(); }, kit::BarDisplay::FIXED);
+    list_->setDataProvider(make<kit::ListData>(smiles));
     list_->verticalScrollBarOffsetX = scaleValue(7);
     list_->setLayout({.kind = kit::Layout::TILED_ROWS});
-    list_->setRowFactory([] { return make<SmilesListItemRenderer>(); });
-    list_->setSelectable(false);
-    list_->setDataProvider(make<kit::ListData>(smiles));
     addPiece(*this, list_, {.x = 25, .y = 5});
 }
 
 void SmilesListView::draw() {
-    background_->setHeight(RelativePlacer::forUI().baseHeight() - kit::Focus::current().keyboardRect().height -
-                           scaleValue(100));
+    background_->setHeight(heightAboveKeyboard(100));
     list_->setWidth(scaleValue(160));
     list_->setHeight(background_->height() - scaleValue(10));
 }

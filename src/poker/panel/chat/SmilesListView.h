@@ -1,7 +1,7 @@
 // The smiles, two in a row. Raises "select" with the id of the one that was tapped.
 #pragma once
 
-#include "poker/toolkit/controls/MSlider.h"
+#include "poker/panel/chat/PhrasesListView.h"
 #include "poker/toolkit/pictures/ImageLoader.h"
 
 namespace poker {
@@ -20,7 +20,7 @@ protected:
 private:
     void showPicture();
     void onPicture() { button_->setIcon(picture_->image()); }
-    void onTap();
+    void onTap() { bubble(SELECT, data()); }
 
     Ref<MButton> button_;
     Ref<ImageLoader> picture_;
@@ -28,16 +28,13 @@ private:
 
 // As high as the keyboard leaves it.
 class SmilesListView : public kit::Control {
-public:
-    const Ref<MList>& list() const { return list_; }
-
 protected:
     void initialize() override;
     void draw() override;
 
 private:
     Ref<display::DisplayObject> background_;
-    const Ref<MList> list_ = make<MList>();
+    Ref<MList> list_;
 };
 
 }  // namespace poker

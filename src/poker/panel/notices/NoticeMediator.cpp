@@ -18,7 +18,6 @@ void NoticeMediator::showStep() {
 }
 
 void NoticeMediator::free() {
-    release();
     layer_->dispose();
     GameScreenPart::free();
 }

@@ -3,14 +3,12 @@
 
 #include "platform/base/Picture.h"
 #include "poker/toolkit/controls/BaseView.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 class NoticeView : public BaseView {
 protected:
-    // Its text shrinks until it leaves the margin free.
-    Ref<MLabel> addLabel(std::string_view text, std::string_view style, const display::Rectangle& place, double margin);
     void draw() override;
 };
 

@@ -2,7 +2,6 @@
 
 #include "platform/base/Texts.h"
 #include "poker/layout/IPositions.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -42,31 +41,28 @@ void NotificationView::setData(const std::string& title, const std::string& mess
     };
     removeChildren(true);
 
-    const auto background =
-        ButtonFactory::create(on(this, &NotificationView::click), "", styled("bg-", look.background, "-button"));
+    const auto background = addButton(*this, bubbling(CLICK_EVENT), "", styled("bg-", look.background, "-button"));
     background->setWidth(places.width);
     background->setVisible(style != 0);  // the plainest style only takes its size
-    addChild(background);
     background->validate();
 
     const auto image = ImageFactory::create(gpu::Texture::fromBitmap(picture));
     const double side = scaleValue(places.iPhoneStyle ? 112 : 104);
     image->setWidth(side), image->setHeight(side);
     const double inset = std::trunc((background->height() - side) / 2);
-    setPosition(*image, inset, inset + scaleValue(look.imageShift));
-    addChild(image);
+    addAt(*this, image, {inset, inset + scaleValue(look.imageShift)});
 
     const auto add = [&](const std::string& text, std::string_view name, const display::Rectangle& place,
                          const display::Point& shift) {
-        addLabel(text, styled(look.texts.name, name, "-label"),
-                 {place.x + scaleValue(shift.x), place.y + scaleValue(shift.y), place.width, 0}, look.texts.margin);
+        addLabelAt(*this, text, styled(look.texts.name, name, "-label"),
+                   {place.x + scaleValue(shift.x), place.y + scaleValue(shift.y), place.width}, look.texts.margin);
     };
     const Family& texts = look.texts;
     add(texts.isUpperCase ? base::upperCase(title) : title, "title",
         statusPoints ? places.levelUpTitleLabelRect : places.titleLabelRect, texts.title);
     add(message, "message", statusPoints ? places.levelUpMessageLabelRect : places.messageLabelRect, texts.message);
     if (statusPoints)
-        addLabel(*statusPoints, styled("status-points-label"), places.levelUpStatusLabelRect, EVENT.margin);
+        addLabelAt(*this, *statusPoints, styled("status-points-label"), places.levelUpStatusLabelRect, EVENT.margin);
     invalidate();
 }
 

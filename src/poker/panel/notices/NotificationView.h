@@ -14,9 +14,6 @@ public:
     // Only a new level tells its status points.
     void setData(const std::string& title, const std::string& message, int style, const Ref<Picture>& picture,
                  const std::optional<std::string>& statusPoints = {});
-
-private:
-    void click() { bubble(CLICK_EVENT); }
 };
 
 }  // namespace poker

@@ -1,8 +1,7 @@
 #include "poker/panel/ranking/CombinationItem.h"
 
 #include "poker/assets/AssetID.h"
-#include "poker/toolkit/controls/Factories.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -25,11 +24,9 @@ CombinationItem::CombinationItem(Cards defaultCards, bool showBackground, std::s
 void CombinationItem::init() {
     if (showBackground_) {
         const auto stripe =
-            ImageFactory::createSlicedByTextureId(AssetID::GAME_PLAYER_CARDS_COMBINATION_LINE_TEXTURE,
-                                                  display::Grid::three(scaleValue(2), scaleValue(2), true));
+            addSliced(*this, AssetID::GAME_PLAYER_CARDS_COMBINATION_LINE_TEXTURE, display::Grid::three(2, 2, true));
         stripe->setHeight(setting_.height);
         stripe->setX(setting_.height);
-        addChild(stripe);
     }
     addChild(label_);
     addChild(selectedLabel_);

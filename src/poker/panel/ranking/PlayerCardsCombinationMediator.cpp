@@ -8,7 +8,6 @@
 namespace poker {
 
 void PlayerCardsCombinationMediator::init() {
-    panel_ = make<PlayerCardsCombinationView>();
     panel_->once(display::ADDED_TO_STAGE, on(this, &PlayerCardsCombinationMediator::onShown));
     setView(panel_);
     const EventDispatcher& bus = Context::eventDispatcher();
@@ -48,12 +47,6 @@ void PlayerCardsCombinationMediator::setTableModel(const Ref<TableEntity>& table
 void PlayerCardsCombinationMediator::onCombination(const Ref<PokerCombinationData>& combination) {
     const PokerCombinationData& hand = combination ? *combination : PokerCombinationData();
     panel_->setCurrentIndex(hand.index, hand);
-}
-
-void PlayerCardsCombinationMediator::free() {
-    release();
-    panel_ = nullptr;
-    GameScreenPart::free();
 }
 
 }  // namespace poker

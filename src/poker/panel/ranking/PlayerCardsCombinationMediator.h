@@ -11,7 +11,6 @@ class PlayerCardsCombinationMediator : public GameScreenPart {
 public:
     void init() override;
     void setTableModel(const Ref<TableEntity>& table) override;
-    void free() override;
 
 private:
     void onShown();
@@ -21,7 +20,7 @@ private:
     void hideTable() { panel_->tableOfCombinations()->setVisible(false); }
     void refresh() { panel_->setVisible(settings_->highlightCombinations && !isRaising_); }
 
-    Ref<PlayerCardsCombinationView> panel_;
+    const Ref<PlayerCardsCombinationView> panel_ = make<PlayerCardsCombinationView>();
     bool isRaising_ = false;
     Inject<SettingsModel> settings_;
 };

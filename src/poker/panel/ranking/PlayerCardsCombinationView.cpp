@@ -2,7 +2,7 @@
 
 #include "poker/layout/IPositions.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -12,28 +12,23 @@ void PlayerCardsCombinationView::init() {
     const auto& place = positions->playerCardsCombinationComboBoxDisplayInfo;
     setPosition(*this, place.x, place.y);
 
-    const auto toggle = ButtonFactory::create(on(this, &PlayerCardsCombinationView::open),
-                                              Strings::getString("in_hand"), BG_BUTTON_STYLE);
-    addChild(toggle);
+    const auto toggle =
+        addButton(*this, on(this, &PlayerCardsCombinationView::open), Strings::getString("in_hand"), BG_BUTTON_STYLE);
     toggle->validate();
     setWidth(toggle->width()), setHeight(toggle->height());
 
     const ItemDisplayInfo<>& label = place.extra.label;
-    name_ = LabelFactory::createMLabel({}, label.style, label.x, label.y);
-    name_->setWidth(toggle->width());
-    name_->mMaxWidth = toggle->width() - scaleValue(10);
+    name_ = addLabelAt(*this, {}, label.style, {label.x, label.y, toggle->width()}, 10);
     name_->setTouchable(false);  // the button below it is what one taps
-    addChild(name_);
 
     const auto& tablePlace = positions->playerCardsCombinationTableOfCombinationDisplayInfo;
     const Point& corner = tablePlace.extra.closeButtonPosition;
     const auto close = ButtonFactory::create(on(this, &PlayerCardsCombinationView::close), Strings::getString("close"),
                                              CLOSE_BUTTON_STYLE);
-    setPosition(*close, tablePlace.x + corner.x, tablePlace.y + corner.y);
     table_ = make<TableOfCombinations>(close);
     table_->setVisible(false);
     addChild(table_);
-    addChild(close);
+    addAt(*this, close, {tablePlace.x + corner.x, tablePlace.y + corner.y});
     Control::init();
 }
 

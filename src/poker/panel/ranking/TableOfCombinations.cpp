@@ -1,11 +1,10 @@
 #include "poker/panel/ranking/TableOfCombinations.h"
 
 #include "poker/assets/AssetID.h"
-#include "poker/core/screen/Scale.h"
 #include "poker/layout/IPositions.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -22,18 +21,14 @@ const Cards EXAMPLES[] = {{"Qs", "9d", "6c", "4s", "2c"}, {"Js", "Jc", "Ad", "8s
 void TableOfCombinations::init() {
     const auto& place = inject<IPositions>()->playerCardsCombinationTableOfCombinationDisplayInfo;
     setPosition(*this, place.x, place.y);
-    const auto background = ImageFactory::createSlicedByTextureId(AssetID::GAME_PLAYER_CARDS_COMBINATION_BG_TEXTURE,
-                                                                  display::Grid::three(scaleValue(20), scaleValue(2)));
+    const auto background =
+        addSliced(*this, AssetID::GAME_PLAYER_CARDS_COMBINATION_BG_TEXTURE, display::Grid::three(20, 2));
     background->setWidth(place.extra.width);
     background->setTouchable(true);  // a tap on the table is none beside it
-    addChild(background);
     for (const auto& row : place.extra.items) {
         const std::size_t i = items_.size();
-        const auto item = make<CombinationItem>(EXAMPLES[i], i % 2 == 0,
-                                                Strings::getStringAt("combinations_on_panel", i + 1), row.extra);
-        setPosition(*item, row.x, row.y);
-        addChild(item);
-        items_.push_back(item);
+        const std::string name = Strings::getStringAt("combinations_on_panel", i + 1);
+        items_.push_back(addAt(*this, make<CombinationItem>(EXAMPLES[i], i % 2 == 0, name, row.extra), row));
     }
     AutoFlattenControl::init();
 }

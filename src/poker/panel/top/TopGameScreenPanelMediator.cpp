@@ -7,7 +7,6 @@
 #include "poker/panel/top/TopGameEventButtonComponent.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/table/PokerModel.h"
-#include "poker/table/TableEntity.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/table/kinds/Managers.h"
 #include "poker/tracking/Tracker.h"
@@ -43,7 +42,6 @@ std::optional<double> progressOf(const DailyEventVO& event) {
 void TopGameScreenPanelMediator::init() {
     using Bar = TopGameScreenPanelView;
     using Self = TopGameScreenPanelMediator;
-    panel_ = make<Bar>();
     panel_->addEventListener(Bar::TABLE_ACTION_MENU, on(this, &Self::onMenu));
     panel_->addEventListener(Bar::SLOT, on(this, &Self::onSlot));
     panel_->addEventListener(Bar::GET_CHIPS, on(this, &Self::onGetChips));
@@ -62,12 +60,6 @@ void TopGameScreenPanelMediator::onShown() {
     refreshEvent();
 }
 
-void TopGameScreenPanelMediator::free() {
-    release();
-    menu_ = nullptr, chat_ = nullptr, panel_ = nullptr;
-    GameScreenPart::free();
-}
-
 // What the buttons do.
 
 void TopGameScreenPanelMediator::onMenu(const gpu::Point& place) { menu_->show(place.x, place.y); }
@@ -81,17 +73,14 @@ void TopGameScreenPanelMediator::onSlot(double lastBlink) {
 
 void TopGameScreenPanelMediator::onGetChips() {
     static constexpr std::string_view REASON = "btn_click_menu";
-    const Ref<const StoreVO> store = dataModel_->storeVO;
-    Tracker::track(
-        "buy_menu_open_btn_click", {},
-        Value::map({{"reason", REASON}, {"buy_menu_set", store ? orNull(store->buyMenuSet) : Value(nullptr)}}));
+    Tracker::track("buy_menu_open_btn_click", {},
+                   Value::map({{"reason", REASON}, {"buy_menu_set", dataModel_->buyMenuSet()}}));
     popupManager_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, std::string(REASON)});
 }
 
 // Phones have their chat there.
 void TopGameScreenPanelMediator::onSettings() {
-    const auto& table = chat_->tableModel();
-    if (table && table->getPlayerById(PlayerEntity::YOU)) make<ChatAndDealerViewForMobileResize>(chat_);
+    if (chat_->isYouAtTable()) make<ChatAndDealerViewForMobileResize>(chat_);
 }
 
 void TopGameScreenPanelMediator::onMissions() {

@@ -19,7 +19,6 @@ public:
         : menu_(std::move(menu)), chat_(std::move(chat)) {}
     void init() override;
     void setTableModel(const Ref<TableEntity>&) override { refreshActivity(); }
-    void free() override;
 
 private:
     void onMenu(const gpu::Point& place);
@@ -37,7 +36,7 @@ private:
 
     Ref<TableActionViewMediator> menu_;
     Ref<ChatWithDealerMediator> chat_;
-    Ref<TopGameScreenPanelView> panel_;
+    const Ref<TopGameScreenPanelView> panel_ = make<TopGameScreenPanelView>();
     Inject<PopupManager> popupManager_;
     Inject<IDataModelReader> dataModel_;
     Inject<PokerModel> pokerModel_;

@@ -1,15 +1,28 @@
 #include "poker/panel/top/TopGameScreenPanelView.h"
 
+#include "poker/assets/AssetID.h"
+
 #include "poker/model/Notifications.h"
-#include "poker/panel/top/PhoneBuyButton.h"
 #include "poker/panel/top/TopGameEventButtonComponent.h"
 #include "poker/panel/top/TopGameMissionsButtonComponent.h"
 #include "poker/panel/top/TopGameSlotButton.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/store/BuyButton.h"
+#include "poker/toolkit/controls/Pieces.h"
+#include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
 
 namespace {
+
+Ref<BuyButton> createPhoneBuyButton() {
+    const auto px = [](double units) { return scaleValue(units); };
+    const DiscountSticker::Look sticker{{px(-24), px(51), px(51), px(39), "", "LABEL_MULLER_BLACK_24_CE0000_CENTER",
+                                         px(-24), px(78), gradeToRadians(-23), px(70), px(4)},
+                                        AssetID::GAME_TOP_PANEL_FOR_PHONE_BUY_CHIPS_BTN_BADGE_TEXTURE,
+                                        &UrlFactory::getGamePhoneDiscountLabelImageUrl,
+                                        1.2};
+    return ButtonFactory::prepare(make<BuyButton>(sticker), {}, {}, TopGameScreenPanelView::GET_CHIPS_BUTTON_STYLE);
+}
 
 Ref<TopGameEventButtonComponent> createEventButton() {
     const Ref<const DailyEventVO> event = inject<IDataModelReader>()->dailyEventVO;
@@ -23,18 +36,15 @@ void TopGameScreenPanelView::init() {
     const auto add = [&](const auto& place, std::string_view event, auto create) {
         decltype(create()) button;
         if (!place.extra.visible) return button;
-        button = create();
-        setPosition(*button, place.x, place.y);
+        button = addAt(*this, create(), place);
         button->addEventListener(kit::TRIGGERED, on(this, &TopGameScreenPanelView::onTap).with(event));
-        addChild(button);
         return button;
     };
     const auto plain = [](std::string_view style) { return [=] { return ButtonFactory::create({}, {}, style); }; };
 
     const auto& getChips = positions_->gameScreenGetChipsButtonDisplayInfo;
     add(positions_->gameScreenTableActionsButtonDisplayInfo, TABLE_ACTION_MENU, plain(MENU_BUTTON_STYLE));
-    if (getChips.extra.isPhone)
-        add(getChips, GET_CHIPS, [] { return ButtonFactory::create<PhoneBuyButton>({}, {}, GET_CHIPS_BUTTON_STYLE); });
+    if (getChips.extra.isPhone) add(getChips, GET_CHIPS, createPhoneBuyButton);
     else add(getChips, GET_CHIPS, plain(GET_CHIPS_BUTTON_STYLE));
     add(positions_->gameScreenSettingsButtonDisplayInfo, SETTINGS, plain(SETTINGS_BUTTON_STYLE));
     missions_ = add(positions_->gameScreenMissionsButtonDisplayInfo, MISSIONS, make<TopGameMissionsButtonComponent>);

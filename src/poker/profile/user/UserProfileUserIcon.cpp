@@ -16,13 +16,10 @@ UserProfileUserIcon::UserProfileUserIcon()
     setTouchable(false);
 }
 
-UserProfileUserIcon::~UserProfileUserIcon() {
-    if (Injector::current()) loader_->removeLoadImageHandlerForAllUrls(waiting());
-}
-
 void UserProfileUserIcon::load(std::string_view url) {
-    loader_->removeLoadImageHandlerForAllUrls(waiting());
-    if (!url.empty()) loader_->loadImage(url, waiting());
+    const Handler waiting = on(this, &UserProfileUserIcon::onPhoto);
+    loader_->removeLoadImageHandlerForAllUrls(waiting);
+    loader_->loadImage(url, waiting);
 }
 
 void UserProfileUserIcon::onPhoto(const Ref<gpu::Bitmap>& photo) {

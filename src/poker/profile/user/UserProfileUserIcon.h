@@ -11,12 +11,10 @@ namespace poker {
 class UserProfileUserIcon : public display::Container {
 public:
     UserProfileUserIcon();
-    ~UserProfileUserIcon() override;
     void load(std::string_view url);  // only the latest counts
 
 private:
     void onPhoto(const Ref<gpu::Bitmap>& photo);
-    Handler waiting() { return on(this, &UserProfileUserIcon::onPhoto); }
 
     Ref<display::Image> photo_;
     Inject<ICoreLoaderFacade> loader_;

@@ -34,7 +34,10 @@ void FriendDescription::setFriendProfileVO(const Ref<const FriendProfileVO>& pro
     canSendGift = profile->giftNextSend < serverTime;
     vipActive = profile->vipExpiration > serverTime;
     changed();
-    if (hasNewPhoto) loader_->loadImage(profile->photo, on(this, &FriendDescription::setPhoto));
+    if (!hasNewPhoto) return;
+    const Handler waiting = on(this, &FriendDescription::setPhoto);
+    loader_->removeLoadImageHandlerForAllUrls(waiting);  // an older one may still be on its way
+    loader_->loadImage(profile->photo, waiting);
 }
 
 void FriendDescription::setPhoto(const Ref<Picture>& picture) {

@@ -4,6 +4,7 @@
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
+#include "poker/toolkit/format/Durations.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -30,8 +31,16 @@ void PromoBaseView::addBuyButton(const std::string& label, const display::Rectan
     addPromoButton(*contentLayer_, emitting(BUY, price_), label, place, touchArea);
 }
 
-void PromoBaseView::addTimer(const PromoTimer::Design& design, double x, double y) {
-    timer_ = addPiece(*contentLayer_, make<PromoTimer>(design), {.x = x, .y = y});
+void PromoBaseView::addTimer(const TimerLook& look, const PictureBox& box) {
+    const auto title =
+        addLabel(*contentLayer_, Strings::getString(look.title) + ":", look.titleStyle, box, box.width.value_or(0));
+    title->validate();
+    time_ = addPiece(*contentLayer_, LabelFactory::create("", look.timeStyle), {.y = box.y});
+    time_->setX(title->x() + title->width() + scaleValue(10));
+}
+
+void PromoBaseView::setRemainingTime(double seconds) {
+    if (time_) time_->setText(convertMilliseconds(seconds * 1000));
 }
 
 // Only Russian players read it in their own language.

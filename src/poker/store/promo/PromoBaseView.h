@@ -3,7 +3,6 @@
 
 #include "poker/model/records/Store.h"
 #include "poker/popups/view/BasePopupView.h"
-#include "poker/store/promo/PromoTimer.h"
 
 namespace poker {
 
@@ -13,9 +12,7 @@ public:
 
     explicit PromoBaseView(Ref<const PromoVO> promo);
     void setContentEnabled(bool enabled) { contentLayer_->setTouchable(enabled); }
-    void setRemainingTime(double seconds) {
-        if (timer_) timer_->setTime(seconds);
-    }
+    void setRemainingTime(double seconds);
 
 protected:
     void initialize() final;
@@ -28,11 +25,16 @@ protected:
     Ref<MLabel> addLine(const Column& column, const std::string& text, std::string_view style, double y);
     void addStatusPoints(const Column& column, double y);
     void addBuyButton(const std::string& label, const display::Rectangle& place, const display::Rectangle& touchArea);
-    void addTimer(const PromoTimer::Design& design, double x, double y);
+    struct TimerLook {
+        std::string_view title, titleStyle, timeStyle;
+    };
+    void addTimer(const TimerLook& look, const PictureBox& box);  // its width is the title's
 
     const Records<PokerPriceVO> prices_;   // the regular offers
     const Ref<const PokerPriceVO> price_;  // the first of them
-    Ref<PromoTimer> timer_;                // of some designs
+
+private:
+    Ref<kit::Label> time_;  // of some designs
 };
 
 // Smaller parts that several designs share.

@@ -27,7 +27,7 @@ void PromoWhaleChipsAndSpinsView::build() {
 
     addTimer({"left_time", "whale-chips-and-spins-promo-timer-title-text-style",
               "whale-chips-and-spins-promo-timer-timer-text-style"},
-             40, 356);
+             {.x = 40, .y = 356});
 }
 
 // An amount over its caption, both at a slant. Nothing for a product that the pack lacks.

@@ -20,9 +20,8 @@ void PromoWhaleChipsView::build() {
             "PromoWhaleChipsView.FOR_ONLY_LABEL_STYLE", 388);
     addBuyButton(moneyToString(price_->price), {141, 440, 257, 65}, {-87, -190, 420, 300});
 
-    addTimer(
-        {"left_time_ships_action", "whale-promo-timer-title-text-style", "whale-promo-timer-timer-text-style", 220}, 44,
-        536);
+    addTimer({"left_time_ships_action", "whale-promo-timer-title-text-style", "whale-promo-timer-timer-text-style"},
+             {.x = 44, .y = 536, .width = 220});
 }
 
 }  // namespace poker

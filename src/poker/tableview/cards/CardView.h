@@ -12,7 +12,6 @@ namespace poker {
 class CardView : public display::Container {
 public:
     explicit CardView(const Ref<gpu::Texture>& back);
-    void init() override;
 
     // Shows only while the player's settings allow it.
     void showHighlight() { highlight(true); }
@@ -21,7 +20,6 @@ public:
     const Ref<gpu::Texture>& face() const { return card_->face; }
     void setFace(const Ref<gpu::Texture>& face) { card_->face = face; }
     const Ref<gpu::Texture>& back() const { return card_->back; }
-    void setBack(const Ref<gpu::Texture>& back) { card_->back = back; }
     double rotationY() const { return card_->rotationY(); }
     void setRotationY(double degrees) { card_->setRotationY(degrees); }
     double blackout() const { return card_->blackout(); }
@@ -35,8 +33,8 @@ private:
     void highlight(bool isInBestHand);
     void refreshHighlight();
 
-    Ref<Card> card_;
     Ref<display::Image> highlight_;
+    Ref<Card> card_;
     Inject<SettingsModel> settings_;
     bool isInBestHand_ = false;
 };

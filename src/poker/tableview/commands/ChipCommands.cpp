@@ -7,6 +7,7 @@
 #include "poker/strings/Strings.h"
 #include "poker/table/hand/PokerCombinationCalculator.h"
 #include "poker/table/hand/TableLogEntity.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
 
 namespace poker {
@@ -18,12 +19,9 @@ namespace {
 // With their amount, above the players; transparent at first.
 Ref<BetView> createFlyingChips(const PotViewsManager& pots, double amount, double x, double y) {
     const auto factory = inject<BetViewFactory>();
-    const auto flying = factory->createBetView();
+    const auto flying = addAt(*pots.layer(), factory->createBetView(), {x, y});
     flying->setAlpha(0);
-    setPosition(*flying, x, y);
-    pots.layer()->addChild(flying);
-    flying->setView(factory->createChipsView(amount));
-    flying->addChild(flying->view());
+    flying->setView(addPiece(*flying, factory->createChipsView(amount)));
     flying->setValue(numberToSmartFormat(amount));
     flying->setTextPosition(BetView::RIGHT);
     flying->showBG();
@@ -58,10 +56,7 @@ void PlayerMakeBetAnimationCommand::executeWithAnimation() {
 }
 
 void PlayerMakeBetAnimationCommand::show() {
-    const auto picture = chips_->createChipsView(bet_);
-    setPosition(*picture, place()->x(), place()->y());
-    pots_->layer()->addChild(picture);
-    place()->setView(picture);
+    place()->setView(addAt(*pots_->layer(), chips_->createChipsView(bet_), {place()->x(), place()->y()}));
     place()->setValue(numberToSmartFormat(bet_));
     place()->layout();
 }

@@ -4,12 +4,15 @@
 #include "poker/core/sound/Sounds.h"
 #include "poker/tableview/commands/BoardCommands.h"
 #include "poker/tableview/seats/SeatView.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 using display::ALPHA;
 
 namespace {
+
+constexpr double FOLDED = 0.7;  // how dark the user's own cards are then
 
 CardPair cardsOf(const Ref<PlayerView>& player) {
     return player ? CardPair{player->card1(), player->card2()} : CardPair();
@@ -47,11 +50,9 @@ void PlayerYouShowCardsAnimationCommand::executeWithAnimation() {
 }
 
 void PlayerYouShowCardsAnimationCommand::squeeze() {
-    pair_ = make<display::Container>();
+    pair_ = addAt(*player_, make<display::Container>(), display::Point{cards_[1]->x(), cards_[1]->y()});
     pair_->setPivotX(cards_[1]->x());
     pair_->setPivotY(cards_[1]->y());
-    setPosition(*pair_, cards_[1]->x(), cards_[1]->y());
-    player_->addChild(pair_);
     for (const auto& card : cards_) pair_->addChild(card);
     move(pair_, 0.25, "easeIn").to(display::SCALE_X, 0).to(display::SCALE_Y, 0.8);
     moveAll(cards_, 0.25, BLACKOUT, 0.8, "easeIn");
@@ -115,35 +116,21 @@ void PlayerHideCardsAnimationCommand::executeWithAnimation() {
 
 void PlayerFoldAnimationCommand::execute() {
     if (!player_) return;
-    for (const auto& card : cardsOf(player_)) card->setAlpha(0);
+    for (const auto& card : cardsOf(player_)) isYou_ ? card->setBlackout(FOLDED) : card->setAlpha(0);
     player_->fold();
 }
 
 void PlayerFoldAnimationCommand::executeWithAnimation() {
     if (!player_) return complete();
     play({[this] {
-              moveAll(cardsOf(player_), 0.2, ALPHA, 0);
+              if (isYou_) moveAll(cardsOf(player_), 0.2, BLACKOUT, FOLDED);
+              else moveAll(cardsOf(player_), 0.2, ALPHA, 0);
               player_->fold();
               soundManager_->play(Sounds::ZRPOKER_FOLD_PASS);
           },
           [this] {
               if (completeDelay_ > 0) loop::after(completeDelay_, arrival());
           }});
-}
-
-void PlayerYouFoldAnimationCommand::execute() {
-    if (!player_) return;
-    for (const auto& card : cardsOf(player_)) card->setBlackout(0.7);
-    player_->fold();
-}
-
-void PlayerYouFoldAnimationCommand::executeWithAnimation() {
-    if (!player_) return complete();
-    play({[this] {
-        moveAll(cardsOf(player_), 0.2, BLACKOUT, 0.7);
-        player_->fold();
-        soundManager_->play(Sounds::ZRPOKER_FOLD_PASS);
-    }});
 }
 
 }  // namespace poker

@@ -61,29 +61,18 @@ private:
     Ref<PlayerView> player_;
 };
 
-// An opponent's cards vanish.
+// An opponent's cards vanish; the user still sees what he has thrown away.
 class PlayerFoldAnimationCommand : public AnimationCommand {
 public:
     explicit PlayerFoldAnimationCommand(const Ref<PlayerView>& player, double completeDelay = 0)
-        : player_(player), completeDelay_(completeDelay) {}
+        : player_(player), isYou_(player && player->model()->isYou()), completeDelay_(completeDelay) {}
     void execute() override;
     void executeWithAnimation() override;
 
 private:
     Ref<PlayerView> player_;
+    bool isYou_;
     double completeDelay_;  // milliseconds that the table waits for him
-    Inject<ISoundManager> soundManager_;
-};
-
-// The user still sees what he has thrown away.
-class PlayerYouFoldAnimationCommand : public AnimationCommand {
-public:
-    explicit PlayerYouFoldAnimationCommand(const Ref<PlayerView>& player) : player_(player) {}
-    void execute() override;
-    void executeWithAnimation() override;
-
-private:
-    Ref<PlayerView> player_;
     Inject<ISoundManager> soundManager_;
 };
 

@@ -3,9 +3,8 @@
 #include "platform/display/Properties.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Numbers.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/tracking/reports/ErrorsLogger.h"
 
 namespace poker {
@@ -28,23 +27,16 @@ void GetPointsAnimationCommand::execute() {
 }
 
 void AddXPAnimationCommand::executeWithAnimation() {
-    label_ = createLabel();
-    players_->addChild(label_);
+    label_ = addLabel(*players_, fill(Strings::getString("ADD_XP"), numberToSmartFormat(points_, 3)),
+                      "LABEL_HELVETICA_7_BOLD_FONT_24_E8C32D_CENTER", {.y = 85, .width = 150});
+    label_->setX(scaleValue(-6) - label_->width() / 2);
+    label_->setAlpha(0);
     play({[this] { move(label_, 7.0 / 24).to(ALPHA, 1); }, [this] { loop::after(500, arrival()); },
           [this] {
               if (const auto you = players_->playerYouView()) you->refreshLevel();
               move(label_, 0.5).to(ALPHA, 0).to(Y, label_->y() - scaleValue(170));
           },
           [this] { label_->removeFromParent(true); }});
-}
-
-Ref<MLabel> AddXPAnimationCommand::createLabel() const {
-    const auto label = LabelFactory::createMLabel(fill(Strings::getString("ADD_XP"), numberToSmartFormat(points_, 3)),
-                                                  "LABEL_HELVETICA_7_BOLD_FONT_24_E8C32D_CENTER");
-    label->setWidth(scaleValue(150));
-    label->setAlpha(0);
-    setPosition(*label, scaleValue(-6) - label->width() / 2, scaleValue(190) - scaleValue(105));
-    return label;
 }
 
 void AddXPAnimationCommand::clear() {
@@ -60,9 +52,7 @@ void FlyReceivedGiftAnimationCommand::fly() {
     const auto from = players_->getPlayerById(sender_->id), to = players_->getPlayerById(receiver_->id);
     if (!from || !to) return;
     const double left = PlayerView::giftIconWidth() / 2, up = PlayerView::giftIconHeight() / 2;
-    flying_ = gifts_->createGiftView(gift_);
-    setPosition(*flying_, from->x() - left, from->y() - up);
-    players_->addChild(flying_);
+    flying_ = addAt(*players_, gifts_->createGiftView(gift_), {from->x() - left, from->y() - up});
     move(flying_, 1, "easeInOut")
         .to(X, to->x() + PlayerView::giftPosX() - left)
         .to(Y, to->y() + PlayerView::giftPosY() - up);
@@ -76,13 +66,11 @@ void FlyReceivedGiftAnimationCommand::land() {
 void FlyReceivedRespectAnimationCommand::executeWithAnimation() {
     const auto from = players_->getPlayerById(giver_->id), to = players_->getPlayerById(receiver_->id);
     if (!from || !to) return complete();
-    icon_ = ImageFactory::createByTextureId("game/respect-icon");
+    icon_ = addAt(*players_, ImageFactory::createByTextureId("game/respect-icon"), {from->x(), from->y()});
     icon_->setPivotX(icon_->width() / 2);
     icon_->setPivotY(icon_->height() / 2);
     icon_->setScale(0.35);
     icon_->setAlpha(0);
-    setPosition(*icon_, from->x(), from->y());
-    players_->addChild(icon_);
     play({[this] { move(icon_, 0.125).to(SCALE, 1).to(ALPHA, 1); },
           [this, to] { move(icon_, 0.292).delay(0.375).to(X, to->x()).to(Y, to->y()); },
           [this] { move(icon_, 0.167).delay(0.375).to(SCALE, 0.35).to(ALPHA, 0); },

@@ -28,8 +28,6 @@ public:
     void clear() override;
 
 private:
-    Ref<MLabel> createLabel() const;
-
     double points_;
     Ref<PlayerViewsManager> players_;
     Ref<MLabel> label_;

@@ -11,8 +11,7 @@ namespace poker {
 // The player may have left while the chips still flew.
 void ShowRebuyPopupAnimationCommand::execute() {
     if (!inject<PokerModel>()->currentCroupier()) return;
-    const bool fillsIn = base::looseEquals(dataModel_->split()["auto_fill_in"], 1);
-    open(fillsIn ? "rebuy-popup" : "new-rebuy-popup");
+    open(dataModel_->isInSplit(Splits::AUTO_FILL_IN, 1) ? "rebuy-popup" : "new-rebuy-popup");
 }
 
 void ShowBuyChipsOrBonusOutOfChipsPopupAnimationCommand::execute() {

@@ -4,19 +4,15 @@
 #include "platform/motion/Clock.h"
 #include "poker/tableview/player/PlayerView.h"
 #include "poker/tableview/seats/SeatView.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
-DealerButtonView::DealerButtonView(const Ref<gpu::Texture>& texture) : image_(ImageFactory::create(texture)) {
+DealerButtonView::DealerButtonView(const Ref<gpu::Texture>& texture)
+    : image_(addPiece(*this, ImageFactory::create(texture))) {
     image_->setPivotX(std::trunc(image_->width() / 2));
     image_->setPivotY(std::trunc(image_->height() / 2));
     image_->setVisible(false);
-}
-
-void DealerButtonView::init() {
-    addChild(image_);
-    Container::init();
 }
 
 void DealerButtonView::setPlayer(const Ref<PlayerView>& player) {

@@ -12,7 +12,6 @@ class PlayerView;
 class DealerButtonView : public display::Container {
 public:
     explicit DealerButtonView(const Ref<gpu::Texture>& texture);
-    void init() override;
     void setPlayer(const Ref<PlayerView>& player);  // none hides it
 
 private:

@@ -11,7 +11,6 @@
 #include "poker/table/CroupierEntity.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/kinds/ManagerEntity.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/format/Durations.h"
 #include "poker/tracking/Tracker.h"
@@ -56,9 +55,8 @@ void DealerOffer::setTableEntity(const Ref<TableEntity>& table) {
 // The tip.
 
 void DealerOffer::showTip(double width, double x) {
-    tip_ = ButtonFactory::create(on(this, &DealerOffer::onTip), Strings::getString("TIP_DEALER"), DEALER_TIPS_BUTTON);
-    tip_->setWidth(scaleValue(width));
-    addPiece(*this, tip_, {.x = x, .y = 46});
+    tip_ = addButton(*this, on(this, &DealerOffer::onTip), Strings::getString("TIP_DEALER"), DEALER_TIPS_BUTTON,
+                     {.x = x, .y = 46, .width = width});
     setIsTipOver(true);
 }
 
@@ -106,15 +104,11 @@ void DealerOffer::onTipAnswer(const Value& answer) {
 
 void DealerOffer::showPromo(const PromoVO& promo) {
     const bool isNormal = promo.priorityType == PromoPriorityType::NORMAL;
-    promo_ = ButtonFactory::create(on(this, &DealerOffer::onPromo), {},
-                                   isNormal ? NORMAL_ACTION_BUTTON : TRIGGER_ACTION_BUTTON);
+    promo_ = addButton(*this, on(this, &DealerOffer::onPromo), {},
+                       isNormal ? NORMAL_ACTION_BUTTON : TRIGGER_ACTION_BUTTON, {.x = -71, .y = 38});
     promo_->setAutoFlatten(false);
-    setPosition(*promo_, scaleValue(-71), scaleValue(38));
-    countdown_ = LabelFactory::createMLabel({}, isNormal ? NORMAL_ACTION_LABEL : TRIGGER_ACTION_LABEL, scaleValue(-21),
-                                            scaleValue(51));
+    countdown_ = addLabel(*this, {}, isNormal ? NORMAL_ACTION_LABEL : TRIGGER_ACTION_LABEL, {.x = -21, .y = 51});
     countdown_->setTouchable(false);
-    addChild(promo_);
-    addChild(countdown_);
     countdownEvent_ = promo.name.value_or("");
     storeSystem_->addEventListener(countdownEvent_, on(this, &DealerOffer::onCountdown));
 }

@@ -2,8 +2,7 @@
 
 #include "poker/assets/AssetID.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -14,13 +13,11 @@ constexpr double SHORTEST_MS = 3000, LONGEST_MS = 5000;  // a line rests shorter
 }  // namespace
 
 void DealerView::initialize() {
-    const auto background = ImageFactory::createByTextureId(AssetID::GAME_DEALER_DEALER_TEXTURE);
+    const auto background = addImage(*this, AssetID::GAME_DEALER_DEALER_TEXTURE);
     setPosition(*background, -std::trunc(background->width() / 2), -std::trunc(background->height() / 2));
-    addChild(background);
-    const auto name = LabelFactory::createMLabel(Strings::getString("seat_dealer"), LABEL_STYLE);
+    const auto name = addLabel(*this, Strings::getString("seat_dealer"), LABEL_STYLE);
     name->validate();
     setPosition(*name, -name->width() / 2, scaleValue(-getValueByLocale(64, {}, {}, 67)));
-    addChild(name);
     SpeakerView::initialize();
 }
 

@@ -9,7 +9,6 @@ namespace poker {
 class LevelLabel : public display::Container {
 public:
     LevelLabel();
-    void init() override;
     void updateLevel(double level);
 
 private:

@@ -1,22 +1,14 @@
 #include "poker/tableview/player/PlayerInfoPanel.h"
 
 #include "poker/assets/AssetID.h"
-#include "poker/core/screen/Scale.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 PlayerInfoPanel::PlayerInfoPanel()
-    : background_(ImageFactory::createByTextureId(AssetID::GAME_PLAYER_BACK_TEXTURE)),
-      winnerBorder_(ImageFactory::createByTextureId(AssetID::GAME_PLAYER_WINNER_BORDER_TEXTURE)) {
-    setPosition(*winnerBorder_, scaleValue(-28), scaleValue(-32));
+    : background_(addImage(*this, AssetID::GAME_PLAYER_BACK_TEXTURE)),
+      winnerBorder_(addImage(*this, AssetID::GAME_PLAYER_WINNER_BORDER_TEXTURE, {.x = -28, .y = -32})) {
     winnerBorder_->setAlpha(0);
-}
-
-void PlayerInfoPanel::init() {
-    addChild(background_);
-    addChild(winnerBorder_);
-    Container::init();
 }
 
 void PlayerInfoPanel::setVip(bool vip) {

@@ -14,7 +14,6 @@ public:
     static constexpr std::string_view WINNER_STATE = "winner-state";
 
     PlayerInfoPanel();
-    void init() override;
 
     void setVip(bool vip);
     const std::string& state() const { return state_; }

@@ -2,9 +2,8 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/core/screen/Scale.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -16,16 +15,11 @@ Ref<display::Image> clearPicture(double width, double height) {
 
 }  // namespace
 
-SmileIcon::SmileIcon() : background_(clearPicture(105, 150)), smile_(clearPicture(60, 60)) {
+SmileIcon::SmileIcon() {
+    addPiece(*this, clearPicture(105, 150));  // as large as the plate that it covers
+    smile_ = addPiece(*this, clearPicture(60, 60), {.x = 52, .y = 75});
     smile_->setPivotX(smile_->width() / 2);
     smile_->setPivotY(smile_->height() / 2);
-    setPosition(*smile_, scaleValue(52), scaleValue(75));
-}
-
-void SmileIcon::init() {
-    addChild(background_);
-    addChild(smile_);
-    Container::init();
 }
 
 void SmileIcon::setIconTexture(const Ref<gpu::Texture>& texture) {

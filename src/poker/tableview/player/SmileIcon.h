@@ -9,11 +9,10 @@ namespace poker {
 class SmileIcon : public display::Container {
 public:
     SmileIcon();
-    void init() override;
     void setIconTexture(const Ref<gpu::Texture>& texture);  // begins anew
 
 private:
-    Ref<display::Image> background_, smile_;
+    Ref<display::Image> smile_;
 };
 
 }  // namespace poker

@@ -2,37 +2,26 @@
 
 #include "poker/assets/AssetID.h"
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/toolkit/pictures/ImageUtils.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
 
-template <class T> Ref<T> FakeFriendView::put(const Ref<T>& child, double x, double y) {
-    addPiece(*this, child, {.x = x, .y = y});
-    return child;
-}
-
 void FakeFriendView::init() {
-    const auto picture = [this](std::string_view id, double x, double y) {
-        return put(ImageFactory::createByTextureId(id), x, y);
-    };
-    const auto background = picture(AssetID::GAME_FAKE_FRIEND_BG_TEXTURE, 0, 0);
+    const auto background = addImage(*this, AssetID::GAME_FAKE_FRIEND_BG_TEXTURE);
     const double side = scaleValue(100);
-    icon_ = put(make<PlayerIcon>(DynamicTextureFactory::getTextureFromColor(side, side, 0)), 7, 25);
-    const auto call = ButtonFactory::create(on(this, &FakeFriendView::onCall),
-                                            Strings::getString("FAKE_FRIEND_VIEW_CALL_TO_TABLE"), CALL_BUTTON);
-    call->setAutoFlatten(false);
-    call->mMaxWidth = scaleValue(92);
-    put(call, 3, 125);
-    picture(AssetID::GAME_FAKE_FRIEND_AVA_SHADOW_TEXTURE, 6, 67);
-    picture(AssetID::GAME_FAKE_FRIEND_ONLINE_TEXTURE, 30, 112);
-    name_ = put(LabelFactory::create({}, NAME_LABEL), 0, 4);
-    name_->setWidth(scaleValue(110));
-    put(LabelFactory::create(Strings::getString("FAKE_FRIEND_VIEW_ONLINE"), ONLINE_LABEL), 38, 106);
+    icon_ =
+        addPiece(*this, make<PlayerIcon>(DynamicTextureFactory::getTextureFromColor(side, side, 0)), {.x = 7, .y = 25});
+    addButton(*this, on(this, &FakeFriendView::onCall), Strings::getString("FAKE_FRIEND_VIEW_CALL_TO_TABLE"),
+              CALL_BUTTON, {.x = 3, .y = 125}, 92)
+        ->setAutoFlatten(false);
+    addImage(*this, AssetID::GAME_FAKE_FRIEND_AVA_SHADOW_TEXTURE, {.x = 6, .y = 67});
+    addImage(*this, AssetID::GAME_FAKE_FRIEND_ONLINE_TEXTURE, {.x = 30, .y = 112});
+    name_ = addText<kit::Label>(*this, {}, NAME_LABEL, 0, 4, 110);
+    addPiece(*this, LabelFactory::create(Strings::getString("FAKE_FRIEND_VIEW_ONLINE"), ONLINE_LABEL),
+             {.x = 38, .y = 106});
     setWidth(background->width());
     setHeight(background->height());
     Control::init();

@@ -20,7 +20,6 @@ public:
     void setFbFriendDescription();  // shows the friend whom the invitation service has chosen
 
 private:
-    template <class T> Ref<T> put(const Ref<T>& child, double x, double y);  // in design units
     void setName(const std::string& firstName) { name_->setText(firstName); }
     void setIcon(const Ref<Picture>& photo);
     void onCall();

@@ -1,33 +1,22 @@
 #include "poker/tableview/seats/SeatViewsManager.h"
 
 #include "platform/motion/Clock.h"
-#include "poker/core/screen/Scale.h"
 #include "poker/table/TableEntity.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
-
-Ref<SeatView> SeatViewsManager::takeSeat() {
-    if (pool_.empty()) return make<SeatView>();
-    const auto seat = pool_.front();
-    pool_.pop_front();
-    return seat;
-}
 
 void SeatViewsManager::add(int numSits) {
     clear();
     for (const SeatInfo& info : positions_->getSeatPositions(numSits)) {
-        const auto seat = seats_.emplace_back(takeSeat());
+        const auto seat = seats_.emplace_back(addAt(*this, pool_.from(), info));
         seat->info = info;
-        setPosition(*seat, info.x, info.y);
         seat->setSitPos(info.sitX, info.sitY);
-        seat->bet = betViews_->createBetView();
+        seat->bet = addAt(*this, betViews_->createBetView(), {info.betX, info.betY});
         seat->bet->setTextPosition(info.betTextPosition);
-        setPosition(*seat->bet, info.betX, info.betY);
         const Handler onButton = on(this, &SeatViewsManager::onTriggered).with(seats_.size() - 1);
         for (const auto& button : {seat->buttonInvite(), seat->buttonReserve(), seat->buttonSit()})
             button->addEventListener(kit::TRIGGERED, onButton);
-        addChild(seat);
-        addChild(seat->bet);
     }
     refresh();
 }
@@ -36,7 +25,7 @@ void SeatViewsManager::clear() {
     for (const auto& seat : std::exchange(seats_, {})) {
         seat->clear();
         seat->bet->removeFromParent();
-        pool_.push_back(seat);
+        pool_.to(seat);
     }
     zero_ = 1;
 }

@@ -44,7 +44,6 @@ public:
     void dispose() override;
 
 private:
-    Ref<SeatView> takeSeat();
     void setSeatState(int seatNumber, std::string_view state);
     std::string_view stateOf(const SeatView& seat) const;
     void onTriggered(std::size_t index);
@@ -54,7 +53,7 @@ private:
     Inject<BetViewFactory> betViews_;
     Ref<TableEntity> tableModel_;
     std::vector<Ref<SeatView>> seats_;
-    std::deque<Ref<SeatView>> pool_;
+    ObjectPool<SeatView> pool_{9, make<SeatView>};  // as many as a table has
     std::string state_;
     int zero_ = 1;
 };

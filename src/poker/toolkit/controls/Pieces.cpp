@@ -31,11 +31,15 @@ Ref<ImageLoader> addWebPicture(display::Container& parent, std::string_view url,
 
 Ref<MList> makeList(kit::List::RowFactory makeRow, kit::BarDisplay bar, std::string_view barStyle) {
     const auto list = make<MList>();
-    list->setRowFactory(std::move(makeRow));
-    list->setSelectable(false);
-    list->setAxes(kit::Axis::OFF, bar == kit::BarDisplay::FIXED ? kit::Axis::ON : kit::Axis::AUTOMATIC);
-    list->setBars(bar, {}, barStyle);
+    setRows(*list, std::move(makeRow), bar, barStyle);
     return list;
+}
+
+void setRows(kit::List& list, kit::List::RowFactory makeRow, kit::BarDisplay bar, std::string_view barStyle) {
+    list.setRowFactory(std::move(makeRow));
+    list.setSelectable(false);
+    list.setAxes(kit::Axis::OFF, bar == kit::BarDisplay::FIXED ? kit::Axis::ON : kit::Axis::AUTOMATIC);
+    list.setBars(bar, {}, barStyle);
 }
 
 void centreRow(const std::vector<Ref<kit::Control>>& labels, double x, double y, double gap) {

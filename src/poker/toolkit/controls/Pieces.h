@@ -14,6 +14,23 @@ template <class T> Ref<T> addPiece(display::Container& parent, const Ref<T>& pie
     return piece;
 }
 
+// At a place of the layout: x and y, already in pixels.
+template <class T, class Place = display::Point>
+Ref<T> addAt(display::Container& parent, const Ref<T>& piece, const Place& place) {
+    setPosition(*piece, place.x, place.y);
+    parent.addChild(piece);
+    return piece;
+}
+// As wide as its place, in pixels. Its text shrinks until it leaves the margin free.
+template <class Place = display::Rectangle> Ref<MLabel> addLabelAt(display::Container& parent, std::string_view text,
+                                                                   std::string_view style, const Place& place,
+                                                                   double margin = 0) {
+    const auto label = LabelFactory::createMLabel(text, style);
+    label->setWidth(place.width);
+    label->mMaxWidth = place.width - scaleValue(margin);
+    return addAt(parent, label, place);
+}
+
 // Their text shrinks to the largest width.
 Ref<MLabel> addLabel(display::Container& parent, std::string_view text, std::string_view style,
                      const PictureBox& box = {}, double maxWidth = 0);
@@ -42,6 +59,7 @@ template <class L = MLabel> Ref<L> addText(display::Container& parent, std::stri
 // Rows to read, not to choose from. A fixed bar takes room beside them, a floating one comes when it is needed.
 Ref<MList> makeList(kit::List::RowFactory makeRow, kit::BarDisplay bar,
                     std::string_view barStyle = MList::SCROLL_BAR_STYLE);
+void setRows(kit::List& list, kit::List::RowFactory makeRow, kit::BarDisplay bar, std::string_view barStyle);
 
 // In the middle of a width, which is in pixels. Controls are measured first.
 template <class T> void centre(T& piece, double width, std::optional<double> y = {}) {
