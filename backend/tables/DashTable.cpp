@@ -58,9 +58,8 @@ void DashTable::refuseSeat(const std::string& person) {
 
 void DashTable::onBroke(const Seat& seat) {
     const std::string player = seat.player;
-    if (!isPerson(player)) return table_.leave(player);
-    writer_.tellError(player, poker::ZrErrorCodes::NOT_ENOUGH_CHIPS_TO_REBUY);
-    leave(player);
+    if (isPerson(player)) writer_.tellError(player, poker::ZrErrorCodes::NOT_ENOUGH_CHIPS_TO_REBUY);
+    table_.leave(player);  // who watches on can buy in again
 }
 
 }  // namespace backend

@@ -171,16 +171,16 @@ void see(display::Stage& stage, SeenTexts& seen) {
         };
         double whole = 0;
         Uneven uneven;
-        std::optional<Colour> first;
+        std::optional<Colour> above;
         for (const Line& line : text.lines) {
             const std::vector<Colour> columns = groundOf(text, line, *ground);
             if (columns.empty()) continue;
             const auto length = static_cast<double>(columns.size());
             const Colour& middle = columns[columns.size() / 2];
             whole += length;
-            const Uneven part = first && isOther(*first, middle) ? Uneven{length, length} : unevenLength(columns);
+            const Uneven part = above && isOther(*above, middle) ? Uneven{length, length} : unevenLength(columns);
             uneven.all += part.all, uneven.atEnds += part.atEnds;
-            if (!first) first = middle;
+            if (!above || !isOther(*above, middle)) above = middle;
             entry.size = std::max(entry.size, line.box.height * text.scale());
             entry.width = std::max(entry.width, line.box.width * text.scale());
             add("is cut", std::max(text.window.x - line.onStage.x, line.onStage.right() - text.window.right()));
@@ -222,12 +222,12 @@ void seeTexts(display::Stage& stage, SeenTexts& seen) {
     } while (scrollOn(stage));
 }
 
-std::vector<std::string> worseThan(const SeenTexts& english, const SeenTexts& other) {
+std::set<std::string> worseThan(const SeenTexts& english, const SeenTexts& other) {
     std::set<std::string> found;
     for (const auto& [path, text] : other) {
         const auto place = english.find(path);
         const SeenText original = place == english.end() ? SeenText() : place->second;
-        const auto add = [&](const std::string& what) {
+        const auto add = [&](std::string_view what) {
             found.insert(fmt::format("\"{:.60}\" {}", base::replaceAll(text.text, "\n", " / "), what));
         };
         if (text.size < SMALL * original.size) add("is small");
@@ -236,10 +236,10 @@ std::vector<std::string> worseThan(const SeenTexts& english, const SeenTexts& ot
             const auto known = original.troubles.find(trouble);
             const bool isWorse = pixels > (known == original.troubles.end() ? 0 : WORSE * known->second) + PIXELS;
             const bool isOnPurpose = original.isOnPicture && trouble.starts_with("lies on a picture");
-            if (isOnPurpose ? isWide : isWorse) add(fmt::format("{} by {:.0f} pixels", trouble, pixels));
+            if (isOnPurpose ? isWide : isWorse) add(trouble);
         }
     }
-    return {found.begin(), found.end()};
+    return found;
 }
 
 }  // namespace pictures

@@ -18,6 +18,6 @@ using SeenTexts = std::map<std::string, SeenText>;
 void seeTexts(display::Stage& stage, SeenTexts& seen);
 
 // Some English texts touch something on purpose: only what is clearly worse is named.
-std::vector<std::string> worseThan(const SeenTexts& english, const SeenTexts& other);
+std::set<std::string> worseThan(const SeenTexts& english, const SeenTexts& other);
 
 }  // namespace pictures

@@ -96,19 +96,23 @@ void show(const std::string& name, const pictures::Setting& setting, loop::Clock
 }
 
 void nameTexts(const Wish& wish, const std::string& name) {
-    const auto see = [&](const std::string& language) {
+    const auto see = [&](const std::string& language, pictures::SeenTexts seen = {}) {
         pictures::Setting setting = wish.setting;
         setting.locale = language;
-        pictures::SeenTexts seen;
         show(name, setting, loop::ClockKind::JUMPING, [&](loop::Loop& loop, display::Stage& stage) {
             eachPage(loop, stage, [&](const std::string&) { pictures::seeTexts(stage, seen); });
         });
         return seen;
     };
-    const pictures::SeenTexts english = see("en");
-    for (const std::string& language : wish.languages)
-        for (const std::string& trouble : pictures::worseThan(english, see(language)))
-            fmt::print("{} {}: {}\n", language, name, trouble);
+    pictures::SeenTexts english = see("en");
+    for (const std::string& language : wish.languages) {
+        const std::set<std::string> found = pictures::worseThan(english, see(language));
+        if (found.empty()) continue;
+        english = see("en", english);  // what flies through a picture is somewhere else the next time
+        const std::set<std::string> again = pictures::worseThan(english, see(language));
+        for (const std::string& trouble : found)
+            if (again.contains(trouble)) fmt::print("{} {}: {}\n", language, name, trouble);
+    }
 }
 
 }  // namespace

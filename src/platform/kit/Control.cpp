@@ -5,6 +5,8 @@
 #include "platform/kit/Styles.h"
 #include "platform/kit/Validator.h"
 
+#include <boost/core/demangle.hpp>
+
 namespace kit {
 
 namespace {
@@ -73,7 +75,8 @@ void Control::validate() {
 }
 
 void Control::putOff() {
-    base::logOnce("Kit", LogLevel::WARN, styleClasses().front() + " is never done with its drawing");
+    base::logOnce("Kit", LogLevel::WARN,
+                  boost::core::demangle(typeid(*this).name()) + " is never done with its drawing");
     Validator::current().addForNextFrame(*this);
 }
 

@@ -19,7 +19,7 @@ enum Flag : unsigned { DATA = 1, STYLES = 2, SELECTED = 4, SIZE = 8, STATE = 16,
 // invalid; dispose(). What the owner sets before the look is overwritten by it, what it sets after wins.
 class Control : public display::Container {
 public:
-    virtual ClassNames styleClasses() const { return {"Control"}; }  // own name first, then the bases'
+    virtual ClassNames styleClasses() const { return {"Control"}; }  // the first that has any looks
 
     const std::vector<std::string>& styleNames() const { return styleNames_; }
     void addStyleName(std::string_view name);

@@ -31,7 +31,6 @@ struct Layout {
 // Lays its children out, and again whenever one of them changes its size.
 class LayoutGroup : public Control {
 public:
-    ClassNames styleClasses() const override { return {"LayoutGroup"}; }
     const Layout& layout() const { return layout_; }
     void setLayout(const Layout& layout);
     void addChildAt(const Ref<display::DisplayObject>& child, std::size_t index) override;

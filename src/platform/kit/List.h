@@ -29,8 +29,6 @@ class List;
 // new place it is told owner, index and data, in this order; the data may come before initialize().
 class Row : public Control {
 public:
-    ClassNames styleClasses() const override { return {"Row"}; }
-
     int index() const { return index_; }  // -1: not shown
     List* owner() const { return owner_; }
     const Any& data() const { return data_; }
@@ -55,7 +53,6 @@ class List : public ScrollContainer {
 public:
     using RowFactory = std::function<Ref<Row>()>;
 
-    ClassNames styleClasses() const override { return {"List"}; }
     const Ref<ListData>& dataProvider() const { return data_; }
     void setDataProvider(const Ref<ListData>& data);  // another one begins at the top
     void setRowFactory(RowFactory factory);

@@ -19,7 +19,6 @@ enum class BarDisplay { FIXED, FLOATING, NONE };  // the first takes room and is
 class ScrollContainer : public Control {
 public:
     ScrollContainer() = default;
-    ClassNames styleClasses() const override { return {"ScrollContainer"}; }
     void init() override;
 
     LayoutGroup& content() const { return *content_; }

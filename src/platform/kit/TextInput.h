@@ -37,7 +37,6 @@ private:
 // Pasted text obeys the same limits as written text.
 class TextInput : public Control {
 public:
-    ClassNames styleClasses() const override { return {"TextInput"}; }
     void init() override;
 
     const std::string& text() const { return text_; }

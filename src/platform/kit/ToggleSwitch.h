@@ -8,8 +8,6 @@ namespace kit {
 // "change" comes only when the player flips it, at once, before the thumb has arrived; code is silent.
 class ToggleSwitch : public Control {
 public:
-    ClassNames styleClasses() const override { return {"ToggleSwitch"}; }
-
     bool isSelected() const { return selected_; }
     void setSelected(bool selected);
     void toggle();  // as the player does

@@ -14,9 +14,6 @@ namespace poker {
 class NoticePopupView : public BasePurpleStylePopupView {
 public:
     explicit NoticePopupView(Ref<const NoticePopupVO> notice) : notice_(std::move(notice)) {}
-    ClassNames styleClasses() const override {
-        return {"NoticePopupView", "BasePurpleStylePopupView", "BasePopupView", "BaseView"};
-    }
     const Ref<MButton> yesButton = make<MButton>();
 
 protected:

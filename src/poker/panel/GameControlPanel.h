@@ -29,7 +29,6 @@ class GameControlPanel : public kit::Control {
 public:
     static constexpr std::string_view GAME_ACTION = "onGameAction";  // the GameAction
 
-    ClassNames styleClasses() const override { return {"GameControlPanel", "Control"}; }
     void init() override;
 
     void setTableEntity(const Ref<TableEntity>& table);  // none: nothing to do

@@ -12,7 +12,6 @@ class TableOfCombinations : public AutoFlattenControl {
 public:
     explicit TableOfCombinations(Ref<MButton> closeButton)
         : AutoFlattenControl(true), closeButton_(std::move(closeButton)) {}
-    ClassNames styleClasses() const override { return {"TableOfCombinations", "AutoFlattenControl", "Control"}; }
     void init() override;
 
     void setCurrentIndex(int index, const PokerCombinationData& combination);  // 0: none of them

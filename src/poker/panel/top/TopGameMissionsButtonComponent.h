@@ -10,7 +10,6 @@ class TopGameMissionsButtonComponent : public kit::Control {
 public:
     static constexpr std::string_view STYLE = "top-game-screen-panel-missions-button-style";
 
-    ClassNames styleClasses() const override { return {"TopGameMissionsButtonComponent", "Control"}; }
     void init() override;
     void setProgress(double progress) { bar_->setValue(progress); }  // 0 to 1
     void setEnabled(bool enabled) override;
