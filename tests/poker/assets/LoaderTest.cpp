@@ -156,7 +156,7 @@ TEST_F(LoaderTest, FineTexturesAreFetchedOnceAndRepaired) {
     inject<HDModel>()->setAutoUpdate(false);
     EXPECT_EQ(outcome(true), "complete ");
     EXPECT_EQ(pictures(), 1u);
-    EXPECT_EQ(server->asked.size(), 23u);
+    EXPECT_EQ(server->asked.size(), 1 + getTextureFilesCount(true, true) / 2) << "and all descriptions";
     EXPECT_EQ(outcome(true), "complete ");
     EXPECT_EQ(server->asked.size(), 0u);
 
@@ -166,7 +166,7 @@ TEST_F(LoaderTest, FineTexturesAreFetchedOnceAndRepaired) {
 }
 
 TEST_F(LoaderTest, AServerWithoutAFileDoesNotLockAnybodyOut) {
-    server->answers["phone-2.png"] = {404, ""};
+    server->answers["phone-1.png"] = {404, ""};
     EXPECT_EQ(outcome(true), "error ");
     EXPECT_EQ(outcome(true), "error ");
     EXPECT_EQ(outcome(true), "complete ");
