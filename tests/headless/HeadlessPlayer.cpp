@@ -50,8 +50,7 @@ void HeadlessPlayer::init() {
     session_->addEventListener(PokerEvent::NO_TABLE, on(this, &HeadlessPlayer::onNoTable));
     const auto& link = session_->gameLinkService();
     link->addEventListener(GameLinkService::AUTH_OK, on(this, &HeadlessPlayer::onAuthorized));
-    for (const std::string_view event :
-         {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
+    for (const std::string_view event : GameLinkService::FAILURES)
         link->addEventListener(event, on(this, &HeadlessPlayer::onLinkLost));
     loop::frame().add(on(this, &HeadlessPlayer::onFrame));
 }

@@ -19,6 +19,7 @@
 #include "poker/tableview/dealer/DealerButtonView.h"
 #include "poker/tableview/dealer/DealerView.h"
 #include "poker/tableview/player/PlayerViewsManager.h"
+#include "poker/tableview/seats/BraceletPosition.h"
 #include "poker/tableview/seats/SeatViewsManager.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/toolkit/pictures/ImageFactory.h"

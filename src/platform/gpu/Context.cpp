@@ -63,6 +63,7 @@ int Context::height() const {
 
 void Context::present() {
     SDL_GL_SwapWindow(window_.get());
+    glFlush();  // without a screen the swap does nothing, and undrawn frames pile up in the driver
     ++presented_;
 }
 

@@ -124,17 +124,11 @@ void AppLifeCycle::onPartnerInfo() { connection_->raise(Connection::GOT_KTR_PART
 
 void AppLifeCycle::checkUpdate() {
     const auto updates = inject<IUpdateManager>();
-    updates->addEventListener(IUpdateManager::UPDATE_AVAILABLE, on(this, &AppLifeCycle::onUpdate));
-    for (const std::string_view event : {IUpdateManager::UPDATE_NOT_FOUND, IUpdateManager::FAILED_TO_GET_UPDATES})
-        updates->addEventListener(event, on(this, &AppLifeCycle::endUpdateCheck));
+    const Handler end = on(this, &AppLifeCycle::endUpdateCheck);
+    updateCheck_.follow(updates, {{IUpdateManager::UPDATE_AVAILABLE, on(this, &AppLifeCycle::onUpdate)},
+                                  {IUpdateManager::UPDATE_NOT_FOUND, end},
+                                  {IUpdateManager::FAILED_TO_GET_UPDATES, end}});
     updates->checkUpdate();
-}
-
-void AppLifeCycle::endUpdateCheck() {
-    const auto updates = inject<IUpdateManager>();
-    updates->removeEventListener(IUpdateManager::UPDATE_AVAILABLE, on(this, &AppLifeCycle::onUpdate));
-    for (const std::string_view event : {IUpdateManager::UPDATE_NOT_FOUND, IUpdateManager::FAILED_TO_GET_UPDATES})
-        updates->removeEventListener(event, on(this, &AppLifeCycle::endUpdateCheck));
 }
 
 void AppLifeCycle::onUpdate(std::string part) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/base/Injector.h"
+#include "platform/base/Listening.h"
 #include "platform/device/Application.h"
 #include "poker/core/FlashVars.h"
 
@@ -27,9 +28,10 @@ private:
 
     void startInstallTracking();
     void onPartnerInfo();
-    void endUpdateCheck();
+    void endUpdateCheck() { updateCheck_.end(); }
     void onUpdate(std::string part);
 
+    Listening updateCheck_;
     int invokeCounter_ = 0;
     bool sendExitErrorMessage_ = false;  // the run before did not end well
 

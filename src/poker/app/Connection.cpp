@@ -56,8 +56,7 @@ void Connection::start() {
     inject<StatusInfoDataService>();  // hears of the first points
     const auto& link = pokerModel_->gameLinkService();
     link->addEventListener(GameLinkService::AUTH_OK, on(this, &Connection::onAuthorized));
-    for (const std::string_view event :
-         {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
+    for (const std::string_view event : GameLinkService::FAILURES)
         link->addEventListener(event, on(this, &Connection::onLinkError));
     serverConnector_->dataHandler = on(this, &Connection::onAnswer);
     serverConnector_->errorHandler = on(this, &Connection::onRequestFailed);

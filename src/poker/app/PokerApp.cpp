@@ -1,6 +1,5 @@
 #include "poker/app/PokerApp.h"
 
-#include "platform/base/Texts.h"
 #include "platform/device/Application.h"
 #include "platform/device/Trackers.h"
 #include "platform/display/Screen.h"

@@ -37,8 +37,7 @@ ServiceEntity::ServiceEntity(PokerModel& model)
     for (const std::string_view event : {GameLinkService::PACKET, GameLinkService::SERVICE})
         link_->addEventListener(event, on(this, &ServiceEntity::onPacket));
     link_->addEventListener(GameLinkService::AUTH_OK, on(this, &ServiceEntity::start));
-    for (const std::string_view event :
-         {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
+    for (const std::string_view event : GameLinkService::FAILURES)
         link_->addEventListener(event, on(this, &ServiceEntity::stop));
 }
 

@@ -25,7 +25,7 @@ constexpr double BLINDS_OF_BUYIN = 10;  // the least with which anybody sits dow
 
 void TableEntry::start() {
     const EventDispatcher& bus = Context::eventDispatcher();
-    bus.addEventListener(GlobalEvents::SIT_AS_WATCHER, on(this, &TableEntry::onWatch));
+    bus.addEventListener(GlobalEvents::SIT_AS_WATCHER, on(this, &TableEntry::onWatch).with(false));
     bus.addEventListener(GlobalEvents::SIT_AS_WATCHER_WITH_AUTO_RESERVE, on(this, &TableEntry::onSit));
     bus.addEventListener(GlobalEvents::SIT_BY_PLAY_NOW, on(this, &TableEntry::onPlayNow));
     pokerModel_->addEventListener(PokerEvent::ACCEPT_INVITATION, on(this, &TableEntry::onInvitationAccepted));
@@ -40,7 +40,7 @@ void TableEntry::setPopupParams() {
     for (const std::string_view popup : {"buyin-popup", "new-buyin-popup", "rebuy-popup", "new-rebuy-popup"})
         popupManager_->setDefaultParams(popup, BuyinPopupParamsVO{buy});
     popupManager_->setDefaultParams("holdem-tables-popup",
-                                    HoldemTablesPopupParamsVO{on(this, &TableEntry::onHoldemTable)});
+                                    HoldemTablesPopupParamsVO{on(this, &TableEntry::onWatch).with(true)});
     popupManager_->setDefaultParams("tournament-settings-popup", TournamentSettingsPopupParamsVO{tournament, buy});
     popupManager_->setDefaultParams("bracelet-tournaments-cabinet-popup",
                                     BraceletTournamentSettingsPopupParamsVO{tournament, ""});
@@ -87,27 +87,21 @@ void TableEntry::tryToEnter() {
     retry_.after(RETRY, on(this, &TableEntry::tryToEnter));
 }
 
-void TableEntry::enterBy(const Presets& presets, Road road, bool autoReserve) {
-    if (!presets) return showBuyChipsPopup(std::string(TrackerEventsReason::BUY_MENU_AUTO));
-    pokerModel_->tableSettings = *presets;
-    tempModel_->autoReserve = autoReserve;
-    enter(on(&*pokerModel_, road));
+template <class... Params, class... Args>
+void TableEntry::go(Road<Params...> fromLobby, Road<Params...> fromTable, const Args&... args) {
+    const Handler way = on(&*pokerModel_, isAtTable() ? fromTable : fromLobby).with(args...);
+    isAtTable() ? way() : enter(way);
 }
 
-void TableEntry::changeBy(const Presets& presets, Road road) {
-    if (!presets) return showBuyChipsPopup(std::string(TrackerEventsReason::BUY_MENU_AUTO));
-    pokerModel_->tableSettings = *presets;
-    ((*pokerModel_).*road)();
+bool TableEntry::choose(const Presets& presets, bool autoReserve) {
+    if (presets) pokerModel_->tableSettings = *presets, tempModel_->autoReserve = autoReserve;
+    else showBuyChipsPopup(std::string(TrackerEventsReason::BUY_MENU_AUTO));
+    return presets != nullptr;
 }
 
 void TableEntry::playNowFromLobby() {
     offersNextHand_ = true;
     findStartTableAndPlay();
-}
-
-void TableEntry::findStartTableAndPlay() {
-    const auto presets = pokerModel_->findStartTable();
-    enterBy(presets ? std::make_shared<PresetsVO>(*presets) : nullptr, &PokerModel::sitin);
 }
 
 void TableEntry::enterToAnyTableAction() {
@@ -120,43 +114,28 @@ void TableEntry::enterToAnyTableAction() {
 }
 
 void TableEntry::enterTableAsWatcherByManagerAction(const std::string& managerId) {
-    if (isAtTable()) pokerModel_->enterTableAsWatcherByManager(managerId);
-    else enter(on(&*pokerModel_, &PokerModel::enterTableAsWatcherByManager).with(managerId));
+    go(&PokerModel::enterTableAsWatcherByManager, &PokerModel::enterTableAsWatcherByManager, managerId);
 }
 
 void TableEntry::restore(const std::string& manager, const std::string& croupier) {
     if (app_->isShown(ScreenID::LOBBY)) enter(on(&*pokerModel_, &PokerModel::restoreTable).with(manager, croupier));
 }
 
-void TableEntry::onWatch(Presets presets) {
-    if (isAtTable()) changeBy(presets, &PokerModel::changeTableAndEnterTableAsWatcher);
-    else enterBy(presets, &PokerModel::enterTableAsWatcher);
+void TableEntry::onWatch(Presets presets, bool autoReserve) {
+    if (choose(presets, autoReserve))
+        go(&PokerModel::enterTableAsWatcher, &PokerModel::changeTableAndEnterTableAsWatcher);
 }
 
 void TableEntry::onSit(Presets presets) {
-    if (isAtTable()) changeBy(presets, &PokerModel::changeTableAndSitin);
-    else enterBy(presets, &PokerModel::sitin);
+    if (choose(presets)) go(&PokerModel::sitin, &PokerModel::changeTableAndSitin);
 }
 
-void TableEntry::onPlayNow() {
-    if (!isAtTable()) return enterToAnyTableAction();
-    const auto presets = pokerModel_->findStartTable();
-    changeBy(presets ? std::make_shared<PresetsVO>(*presets) : nullptr, &PokerModel::changeTableAndSitin);
-}
-
-void TableEntry::onTournament() {
-    if (isAtTable()) pokerModel_->changeTableAndEnterTournament();
-    else enter(on(&*pokerModel_, &PokerModel::enterTournament));
-}
-
-void TableEntry::onDashPoker() {
-    if (isAtTable()) pokerModel_->enterDashPoker();
-    else enter(on(&*pokerModel_, &PokerModel::enterDashPoker));
-}
+void TableEntry::onPlayNow() { isAtTable() ? findStartTableAndPlay() : enterToAnyTableAction(); }
+void TableEntry::onTournament() { go(&PokerModel::enterTournament, &PokerModel::changeTableAndEnterTournament); }
+void TableEntry::onDashPoker() { go(&PokerModel::enterDashPoker, &PokerModel::enterDashPoker); }
 
 void TableEntry::watchTable(std::string manager, std::string croupier) {
-    if (isAtTable()) pokerModel_->changeTableAndWatch(manager, croupier);
-    else enter(on(&*pokerModel_, &PokerModel::watchTable).with(manager, croupier));
+    go(&PokerModel::watchTable, &PokerModel::changeTableAndWatch, manager, croupier);
 }
 
 void TableEntry::onInvitationAccepted(bool isHandled) {

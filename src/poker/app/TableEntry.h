@@ -19,7 +19,7 @@ public:
     void onGameScreen() { step_(); }
 
     void playNowFromLobby();
-    void findStartTableAndPlay();
+    void findStartTableAndPlay() { onSit(pokerModel_->findStartTable()); }
     void enterToAnyTableAction();  // takes a seat, or watches where the chips are too few for one
     void enterTableAsWatcherByManagerAction(const std::string& managerId);
     void restore(const std::string& manager, const std::string& croupier);  // where the player still sits
@@ -28,17 +28,17 @@ public:
 
 private:
     using Presets = Ref<const PresetsVO>;
-    using Road = void (PokerModel::*)();
+    template <class... Params> using Road = void (PokerModel::*)(Params...);
     void enter(const Handler& step);
     void tryToEnter();
-    void enterBy(const Presets& presets, Road road, bool autoReserve = false);
-    void changeBy(const Presets& presets, Road road);
     bool isAtTable() const;
+    template <class... Params, class... Args>
+    void go(Road<Params...> fromLobby, Road<Params...> fromTable, const Args&... args);
+    bool choose(const Presets& presets, bool autoReserve = false);  // none: he has too few chips for any table
 
-    void onWatch(Presets presets);
+    void onWatch(Presets presets, bool autoReserve);
     void onSit(Presets presets);
     void onPlayNow();
-    void onHoldemTable(Presets presets) { enterBy(presets, &PokerModel::enterTableAsWatcher, true); }
     void onTournament();
     void onDashPoker();
     void watchTable(std::string manager, std::string croupier);

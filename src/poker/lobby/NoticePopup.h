@@ -8,7 +8,6 @@
 #include "poker/popups/view/BasePurpleStylePopupView.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/social/GameFriendsModel.h"
-#include "poker/social/ISendRequestsService.h"
 
 namespace poker {
 
@@ -53,7 +52,6 @@ private:
     Inject<SlotNotifications> slotNotifications_;
     Inject<GameFriendsModel> gameFriends_;
     Inject<ServerConnector> serverConnector_;
-    Inject<ISendRequestsService> sendRequestsService_;
     Inject<FlashVars> flashVars_;
 };
 

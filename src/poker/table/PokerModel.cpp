@@ -247,14 +247,14 @@ double PokerModel::buyinByCount(const DefaultTableVO& table, const TableOptionsV
     return count == counts.rend() ? options.buyin : *count * options.bigBlind;
 }
 
-std::optional<PresetsVO> PokerModel::findStartTable() {
+Ref<const PresetsVO> PokerModel::findStartTable() {
     const auto config = dataModel_->getCurrentTablesConfigVO();
     defaultTable = computeOptions(config ? config->defaultTableVO : nullptr);
-    if (!(defaultTable.bigBlind > 0)) return std::nullopt;
-    PresetsVO presets = tableSettings;
-    presets.numberOfSeats = defaultTable.numberOfSeats;
-    presets.fastSpeed = defaultTable.fastSpeed;
-    presets.bigBlind = defaultTable.bigBlind;
+    if (!(defaultTable.bigBlind > 0)) return nullptr;
+    const auto presets = std::make_shared<PresetsVO>(tableSettings);
+    presets->numberOfSeats = defaultTable.numberOfSeats;
+    presets->fastSpeed = defaultTable.fastSpeed;
+    presets->bigBlind = defaultTable.bigBlind;
     return presets;
 }
 

@@ -37,7 +37,7 @@ public:
     PresetsVO tableSettings;
     UserTablePreferences userTablePreferences;
     TableOptionsVO defaultTable, holdemTable;
-    std::optional<PresetsVO> findStartTable();
+    Ref<const PresetsVO> findStartTable();  // none: he has too few chips for any table
     void updateHoldemTablesOptions();
 
     // Made by onLogin().

@@ -195,6 +195,7 @@ private:
     void onCardAnimationCompleted();
     void changePots();
     void notifyPossibleActionsObservers();
+    void raiseTo(double amount, void (CroupierEntity::*command)(double), MoveName decision);
     void takeBuyin(void (CroupierEntity::*command)(double, bool, bool), double value, bool autoRebuy, bool autoFillin);
     template <class... Params, class... Args> void send(void (CroupierEntity::*command)(Params...), Args... args);
 

@@ -183,19 +183,19 @@ void TableEntity::doAllin(bool isAuto, bool isAutoRaise) {
 }
 
 void TableEntity::doRaise(double amount, bool isAutoRaise) {
-    const auto you = getPlayerById(PlayerEntity::YOU);
-    if (!you) return;
-    possibleActions->act = false;
-    send(&CroupierEntity::raise, amount - you->bet);
-    logger_->player_decision_btn_click(isAutoRaise ? TableEventLogger::AUTO_RAISE : "raise", false, amount - you->bet);
+    raiseTo(amount, &CroupierEntity::raise, isAutoRaise ? TableEventLogger::AUTO_RAISE : "raise");
 }
 
 void TableEntity::doBet(double amount, bool isAutoRaise) {
+    raiseTo(amount, &CroupierEntity::bet, isAutoRaise ? TableEventLogger::AUTO_BET : "bet");
+}
+
+void TableEntity::raiseTo(double amount, void (CroupierEntity::*command)(double), MoveName decision) {
     const auto you = getPlayerById(PlayerEntity::YOU);
     if (!you) return;
     possibleActions->act = false;
-    send(&CroupierEntity::bet, amount - you->bet);
-    logger_->player_decision_btn_click(isAutoRaise ? TableEventLogger::AUTO_BET : "bet", false, amount - you->bet);
+    send(command, amount - you->bet);
+    logger_->player_decision_btn_click(decision, false, amount - you->bet);
 }
 
 void TableEntity::doFoldAny() { possibleActions->selectFoldOption = true; }

@@ -91,17 +91,12 @@ Ref<PlayerEntity> TableEntity::takeMove(const ZrBasePlayerActionVO& action, Move
 }
 
 void TableEntity::check(const ZrCheckActionVO& action) {
-    const auto player = takeMove(action, ZrPlayerStatus::CHECK);
-    if (!player) return;
-    changePots();
-    emit(TableToViewEvent::CHECK, player);
+    if (const auto player = takeMove(action, ZrPlayerStatus::CHECK))
+        changePots(), emit(TableToViewEvent::CHECK, player);
 }
 
 void TableEntity::call(const ZrCallActionVO& action) {
-    const auto player = takeMove(action, ZrPlayerStatus::CALL);
-    if (!player) return;
-    changePots();
-    emit(TableToViewEvent::CALL, player);
+    if (const auto player = takeMove(action, ZrPlayerStatus::CALL)) changePots(), emit(TableToViewEvent::CALL, player);
 }
 
 void TableEntity::allin(const ZrAllinActionVO& action) {
@@ -232,7 +227,7 @@ void TableEntity::removePlayer(const Ref<PlayerEntity>& player) { std::erase(pla
 void TableEntity::dispatchLeave(const Ref<PlayerEntity>& player) {
     removePlayer(player);
     emit(TableToViewEvent::LEAVE, player);
-    emit(TableToViewEvent::FREE_SEAT, SeatFreed{player, player->seatNumber});
+    freeSeatOf(player);
 }
 
 void TableEntity::freeSeatOf(const Ref<PlayerEntity>& player) {

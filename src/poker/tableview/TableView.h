@@ -3,6 +3,7 @@
 
 #include "platform/base/Listening.h"
 #include "poker/core/sound/NoiseOnTableService.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/panel/strength/HandStrengthLiteView.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/table/TableEntity.h"

@@ -76,7 +76,7 @@ TEST_F(PokerModelTest, ProposesATableThatTheChipsAllow) {
         model->chips = test.chips;
         model->managersConfig = ManagersConfig();
         if (test.table) useTable(*test.table);
-        EXPECT_EQ(session->findStartTable().has_value(), test.bigBlind > 0);
+        EXPECT_EQ(session->findStartTable() != nullptr, test.bigBlind > 0);
         EXPECT_EQ(session->defaultTable.bigBlind, test.bigBlind);
         if (test.bigBlind > 0) {
             EXPECT_EQ(session->defaultTable.buyin, test.buyin);

@@ -22,6 +22,7 @@ public:
     static constexpr std::string_view PACKET = "packet", SERVICE = "service";
     static constexpr std::string_view SOCKET_CLOSE = "socket-close", SOCKET_ERROR = "socket-error",
                                       SECURITY_ERROR = "security-error";
+    static constexpr std::string_view FAILURES[] = {SOCKET_CLOSE, SOCKET_ERROR, SECURITY_ERROR};
 
     GameLinkService(std::string host, int port = DEFAULT_PORT, bool needTrackSendMessages = false);
 

@@ -20,7 +20,6 @@ public:
     const Ref<display::Image>& view() const { return view_; }
     void setView(const Ref<display::Image>& chips);  // the one before is thrown away
     void setTextPosition(std::string_view side) { side_ = side; }
-    void setVisibleText(bool visible) { label_->setVisible(visible); }
     void showBG() { bg_->setVisible(true); }
     void hideBG() { bg_->setVisible(false); }
     const Ref<display::Image>& bg() const { return bg_; }

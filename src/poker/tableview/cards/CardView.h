@@ -20,7 +20,6 @@ public:
     const Ref<gpu::Texture>& face() const { return card_->face; }
     void setFace(const Ref<gpu::Texture>& face) { card_->face = face; }
     const Ref<gpu::Texture>& back() const { return card_->back; }
-    void setBack(const Ref<gpu::Texture>& back) { card_->back = back; }
     double rotationY() const { return card_->rotationY(); }
     void setRotationY(double degrees) { card_->setRotationY(degrees); }
     double blackout() const { return card_->blackout(); }

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "poker/model/DataModel.h"
-#include "poker/model/UpdateControlPanelController.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/table/PokerModel.h"

@@ -8,6 +8,7 @@
 #include "poker/popups/UsersProfileStartInfoVO.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/hand/TimeoutEntity.h"
+#include "poker/tableview/seats/BraceletPosition.h"
 #include "poker/tableview/seats/SeatView.h"
 #include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/format/Texts.h"

@@ -3,7 +3,6 @@
 
 #include "poker/layout/SeatInfo.h"
 #include "poker/tableview/bets/BetView.h"
-#include "poker/tableview/seats/BraceletPosition.h"
 #include "poker/tableview/seats/FakeFriendView.h"
 #include "poker/toolkit/controls/MButton.h"
 

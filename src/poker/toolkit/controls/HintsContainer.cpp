@@ -2,7 +2,6 @@
 
 #include "platform/display/Properties.h"
 #include "platform/motion/Clock.h"
-#include "poker/toolkit/controls/Factories.h"
 #include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
@@ -11,8 +10,7 @@ namespace {
 
 Ref<MCustomHitAreaButton> makeButton(const Handler& listener, std::string_view style, const display::Rectangle& touch) {
     const auto button = ButtonFactory::create<MCustomHitAreaButton>(listener, "", style);
-    button->setCustomHitArea(display::Rectangle{scaleValue(touch.x), scaleValue(touch.y), scaleValue(touch.width),
-                                                scaleValue(touch.height)});
+    button->setCustomHitArea(inPixels(touch));
     return button;
 }
 
@@ -55,10 +53,7 @@ void HintsItem::explain() {
 HintsContainer::HintsContainer(const HintsDataVO& hints)
     : toggle_(
           makeButton(on(this, &HintsContainer::onToggle), "HINTS_CONTAINER_HINT_BUTTON_STYLE", {-18, -18, 74, 74})) {
-    for (const HintsItemDataVO& hint : hints.hintsItemDataVOs) {
-        items_.push_back(make<HintsItem>(hint));
-        addChild(items_.back());
-    }
+    for (const HintsItemDataVO& hint : hints.hintsItemDataVOs) items_.push_back(addPiece(*this, make<HintsItem>(hint)));
     toggle_->setToggle(true);
     toggle_->setVisible(!items_.empty());
     addPiece(*this, toggle_, {.x = hints.hintBtnPosX, .y = hints.hintBtnPosY});

@@ -46,7 +46,6 @@ public:
     PokerChipsCounterController(Ref<ICounter> counter, Ref<kit::Label> textControl, int fractionalDigits = 0)
         : CounterTextControlController(std::move(counter), std::move(textControl)),
           fractionalDigits_(fractionalDigits) {}
-    void setFractionalDigits(int digits) { fractionalDigits_ = digits; }
     void setUseMoneyFormat(bool use) { money_ = use; }
 
 protected:

@@ -11,7 +11,6 @@ class PlayerIcon : public display::Container {
 public:
     explicit PlayerIcon(const Ref<gpu::Texture>& defaultIcon, const Ref<gpu::Texture>& mask = {},
                         const Ref<gpu::Texture>& overlay = {});
-    void init() override;
 
     const Ref<gpu::Texture>& icon() const { return icon_; }
     void setIcon(const Ref<gpu::Texture>& icon);
@@ -20,7 +19,7 @@ public:
 
 private:
     Ref<gpu::Texture> default_, mask_, icon_;
-    Ref<display::Image> image_, overlay_;
+    Ref<display::Image> image_;
 };
 
 }  // namespace poker

@@ -2,9 +2,8 @@
 
 #include "platform/base/Numbers.h"
 #include "platform/base/Random.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 
 namespace poker {
 
@@ -21,33 +20,18 @@ void MProgressBarBase::setValue(double value) {
     lineContainer_->setClipRect(visiblePart());
 }
 
-void MProgressBarBase::initBackground() {
-    background_->addChild(ImageFactory::createByTextureId(backgroundTextureId_));
-}
-void MProgressBarBase::initLine() { line_->addChild(ImageFactory::createByTextureId(lineTextureId_)); }
+void MProgressBarBase::initBackground() { addImage(*background_, backgroundTextureId_); }
+void MProgressBarBase::initLine() { addImage(*line_, lineTextureId_); }
 
 display::Rectangle MProgressBarBase::visiblePart() const { return {0, 0, line_->width() * value_, line_->height()}; }
 
-namespace {
-
-constexpr double BACKGROUND_WIDTH = 240, LINE_WIDTH = 232, LINE_PLACE = 5;
-
-Ref<display::Sliced> longPicture(std::string_view textureId, double width) {
-    const auto grid = display::Grid::three(scaleValue(14), scaleValue(4));
-    const auto image = ImageFactory::createSlicedByTextureId(textureId, grid);
-    image->setWidth(scaleValue(width));
-    return image;
-}
-
-}  // namespace
-
 void MProgressBarStyle5::initBackground() {
-    background_->addChild(longPicture(backgroundTextureId_, BACKGROUND_WIDTH));
+    addSliced(*background_, backgroundTextureId_, display::Grid::three(14, 4), {.width = 240});
 }
 
 void MProgressBarStyle5::initLine() {
-    line_->addChild(longPicture(lineTextureId_, LINE_WIDTH));
-    setPosition(*lineContainer_, scaleValue(LINE_PLACE), scaleValue(LINE_PLACE));
+    addSliced(*line_, lineTextureId_, display::Grid::three(14, 4), {.width = 232});
+    place(*lineContainer_, {.x = 5, .y = 5});
 }
 
 display::Rectangle RisingProgressBar::visiblePart() const {
@@ -55,11 +39,9 @@ display::Rectangle RisingProgressBar::visiblePart() const {
 }
 
 void MMissionStarProgressBar::initLine() {
-    line_->addChild(ImageFactory::createByTextureId(lineTextureId_));
-    const auto down = ImageFactory::createByTextureId(lineDownTextureId_);
-    down->setAlpha(0.5);
-    line_->addChild(down);
-    line_->addChild(ImageFactory::createByTextureIdWithAlternative(lineOverTextureId_, lineTextureId_));
+    addImage(*line_, lineTextureId_);
+    addImage(*line_, lineDownTextureId_)->setAlpha(0.5);
+    addPiece(*line_, ImageFactory::createByTextureIdWithAlternative(lineOverTextureId_, lineTextureId_));
 }
 
 void MMissionStarProgressBar::showOnly(std::size_t line) {
@@ -67,8 +49,8 @@ void MMissionStarProgressBar::showOnly(std::size_t line) {
 }
 
 Ref<ImageLoader> MEasterProgressBar::show(display::Container& place, const std::string& imageId) {
-    const auto image = ImageFactory::create(DynamicTextureFactory::getTextureEmpty(imageWidth_, imageHeight_));
-    place.addChild(image);
+    const auto image =
+        addPiece(place, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(imageWidth_, imageHeight_)));
     if (eventImageId_.empty()) return nullptr;
     const auto loader = make<ImageLoader>(image, urlFactory_->getDailyEventsImageUrl(eventImageId_, imageId));
     loader->load();
@@ -77,14 +59,13 @@ Ref<ImageLoader> MEasterProgressBar::show(display::Container& place, const std::
 
 MChipsStyleProgressBar::MChipsStyleProgressBar(const Ref<gpu::Texture>& background,
                                                std::vector<Ref<gpu::Texture>> chips, display::Point fillerOffset)
-    : chips_(std::move(chips)), label_(LabelFactory::create({}, LABEL_STYLE)) {
+    : chips_(std::move(chips)) {
     std::erase(chips_, nullptr);  // whose atlas is not loaded
     lastChip_ = chips_.size();
-    background_->addChild(ImageFactory::create(background));
-    setPosition(*filler_, fillerOffset.x, fillerOffset.y);
+    addPiece(*background_, ImageFactory::create(background));
     addChild(background_);
-    addChild(filler_);
-    addChild(label_);
+    addAt(*this, filler_, fillerOffset);
+    label_ = addPiece(*this, LabelFactory::create({}, LABEL_STYLE));
 }
 
 void MChipsStyleProgressBar::setValue(double value) {
@@ -110,9 +91,8 @@ void MChipsStyleProgressBar::addChip() {
     std::size_t chip = base::random().below(choices);
     if (choices < chips_.size() && chip >= lastChip_) ++chip;
     lastChip_ = chip;
-    const auto image = ImageFactory::create(chips_[chip]);
-    image->setX(image->width() * static_cast<double>(filler_->numChildren()));
-    filler_->addChild(image);
+    const auto image = addPiece(*filler_, ImageFactory::create(chips_[chip]));
+    image->setX(image->width() * static_cast<double>(filler_->numChildren() - 1));
 }
 
 }  // namespace poker

@@ -6,13 +6,10 @@
 namespace poker {
 
 LabelWithBgImage::LabelWithBgImage(const Ref<display::DisplayObject>& backgroundImage, std::string_view labelStyle)
-    : label(make<kit::Label>(labelStyle)), background_(backgroundImage) {}
-
-void LabelWithBgImage::init() {
+    : label(make<kit::Label>(labelStyle)), background_(backgroundImage) {
     addChild(background_);
     addChild(label);
     label->addEventListener(display::RESIZE, on(this, &LabelWithBgImage::onResize));
-    Control::init();
 }
 
 void LabelWithBgImage::draw() {

@@ -1,20 +1,13 @@
 #include "poker/toolkit/widgets/PopupTooltip.h"
 
-#include "poker/toolkit/controls/Factories.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 void PopupTooltip::initialize() {
     setTouchable(false);
-    const auto bracket = ImageFactory::createByTextureId("popups/bracelet-tournament-result/brace");
-    bracket->setY(scaleValue(20));
-    addChild(bracket);
-    const auto label = LabelFactory::createMLabel(text_, "PopupTooltip.LABEL_STYLE");
-    label->setWidth(bracket->width());
-    label->mMaxWidth = bracket->width() - scaleValue(10);
-    addChild(label);
-    label->validate();
+    const auto bracket = addImage(*this, "popups/bracelet-tournament-result/brace", {.y = 20});
+    addLabelAt(*this, text_, "PopupTooltip.LABEL_STYLE", display::Rectangle{0, 0, bracket->width()}, 10)->validate();
     const display::Point size = calculateSize();
     setMeasuredSize(size.x, size.y);
 }

@@ -1,6 +1,6 @@
 #include "poker/toolkit/widgets/PreferenceToggle.h"
 
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -9,17 +9,10 @@ PreferenceToggle::PreferenceToggle(std::string_view title, std::string_view left
                                    std::string_view leftButtonStyle, std::string_view rightButtonStyle)
     : leftValue(std::move(left)),
       rightValue(std::move(right)),
-      leftButton(ButtonFactory::create(on(this, &PreferenceToggle::onTap), leftLabel, leftButtonStyle)),
-      rightButton(ButtonFactory::create(on(this, &PreferenceToggle::onTap), rightLabel, rightButtonStyle)),
-      title_(LabelFactory::create(title, titleStyle)) {}
-
-void PreferenceToggle::init() {
-    for (const auto& button : {leftButton, rightButton}) {
-        button->setToggle(true);
-        addChild(button);
-    }
-    addChild(title_);
-    Control::init();
+      leftButton(addButton(*this, on(this, &PreferenceToggle::onTap), leftLabel, leftButtonStyle)),
+      rightButton(addButton(*this, on(this, &PreferenceToggle::onTap), rightLabel, rightButtonStyle)),
+      title_(addPiece(*this, LabelFactory::create(title, titleStyle))) {
+    leftButton->setToggle(true), rightButton->setToggle(true);
 }
 
 void PreferenceToggle::draw() {

@@ -1,7 +1,6 @@
 #include "poker/toolkit/widgets/PurpleStylePreferenceToggle.h"
 
-#include "poker/core/screen/Scale.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -9,15 +8,10 @@ PurpleStylePreferenceToggle::PurpleStylePreferenceToggle(std::string_view title,
                                                          std::string_view rightLabel, Value left, Value right)
     : PreferenceToggle(title, leftLabel, rightLabel, std::move(left), std::move(right),
                        "PurpleStylePreferenceToggle.TITLE_LABEL_STYLE", "PurpleStylePreferenceToggle.BUTTON_STYLE",
-                       "PurpleStylePreferenceToggle.BUTTON_STYLE") {}
-
-void PurpleStylePreferenceToggle::init() {
-    trough_ = ImageFactory::createSlicedByTextureId("popups/_stuff/purple-style/toggle/bg",
-                                                    inPixels(display::Grid::three(8, 1)));
-    trough_->setWidth(scaleValue(270));
-    addChild(trough_);
+                       "PurpleStylePreferenceToggle.BUTTON_STYLE"),
+      trough_(addSliced(*this, "popups/_stuff/purple-style/toggle/bg", display::Grid::three(8, 1), {.width = 270})) {
+    setChildIndex(trough_, 0);
     for (const auto& button : {leftButton, rightButton}) button->setWidth(std::trunc(scaleValue(135.2, false)));
-    PreferenceToggle::init();
 }
 
 void PurpleStylePreferenceToggle::draw() {

@@ -1,7 +1,7 @@
 #include "poker/toolkit/widgets/SliderGroup.h"
 
 #include "platform/base/Changes.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -26,10 +26,8 @@ void SliderGroup::initialize() {
     slider_->addEventListener(kit::CHANGE, on(this, &SliderGroup::onSliderChange));
     addChild(slider_);
 
-    minus_ = ButtonFactory::create(on(this, &SliderGroup::onMinus), "", look_.minus);
-    plus_ = ButtonFactory::create(on(this, &SliderGroup::onPlus), "", look_.plus);
-    addChild(minus_);
-    addChild(plus_);
+    minus_ = addButton(*this, on(this, &SliderGroup::onMinus), "", look_.minus);
+    plus_ = addButton(*this, on(this, &SliderGroup::onPlus), "", look_.plus);
 }
 
 void SliderGroup::draw() {

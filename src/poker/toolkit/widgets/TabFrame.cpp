@@ -1,7 +1,7 @@
 #include "poker/toolkit/widgets/TabFrame.h"
 
 #include "poker/core/sound/Sounds.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -21,14 +21,7 @@ void mirrorSkins(MButton& tab) {
 }  // namespace
 
 TabFrame::TabFrame(const TabFrameInfo& info)
-    : info_(info),
-      frame_(
-          ImageFactory::createSlicedByTextureId(info.frameTextureId, inPixels(display::Grid::nine(info.frameRect)))) {}
-
-void TabFrame::init() {
-    addChild(frame_);
-    Control::init();
-}
+    : info_(info), frame_(addSliced(*this, info.frameTextureId, display::Grid::nine(info.frameRect))) {}
 
 void TabFrame::initialize() {
     setMeasuredSize(frame_->width(), frame_->height());

@@ -1,7 +1,7 @@
 #include "poker/toolkit/widgets/UserIcon.h"
 
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/toolkit/pictures/DynamicTextureFactory.h"
-#include "poker/toolkit/pictures/ImageFactory.h"
 #include "poker/toolkit/pictures/ImageUtils.h"
 
 namespace poker {
@@ -20,19 +20,13 @@ Ref<gpu::Texture> noPhoto() {
 
 UserIcon::UserIcon(double size)
     : size_(size),
-      photo_(ImageFactory::create(noPhoto())),
-      frame_(ImageFactory::createByTextureId("popups/profile/avatar/border")),
-      vipFrame_(ImageFactory::createByTextureId("popups/profile/avatar/border-vip")) {}
-
-void UserIcon::init() {
-    const double scale = size_ / scaleValue(SIZE);
-    setPosition(*photo_, scaleValue(PHOTO.x * scale), scaleValue(PHOTO.y * scale));
-    photo_->setWidth(scaleValue(PHOTO.width * scale));
-    photo_->setHeight(scaleValue(PHOTO.height * scale));
-    for (const auto& frame : {frame_, vipFrame_}) frame->setScale(scale);
-    for (const auto& part : {photo_, frame_, vipFrame_}) addChild(part);
+      photo_(addPiece(*this, ImageFactory::create(noPhoto()))),
+      frame_(addImage(*this, "popups/profile/avatar/border")),
+      vipFrame_(addImage(*this, "popups/profile/avatar/border-vip")) {
+    const double scale = size / scaleValue(SIZE);
+    place(*photo_, {PHOTO.x * scale, PHOTO.y * scale, PHOTO.width * scale, PHOTO.height * scale});
+    frame_->setScale(scale), vipFrame_->setScale(scale);
     setVip(false);
-    Container::init();
 }
 
 void UserIcon::setIconTexture(const Ref<gpu::Texture>& texture) { photo_->setTexture(texture ? texture : noPhoto()); }

@@ -11,7 +11,6 @@ namespace poker {
 class UserIcon : public display::Container {
 public:
     explicit UserIcon(double size = scaleValue(70));  // pixels
-    void init() override;
 
     void setIconTexture(const Ref<gpu::Texture>& texture);    // none: the silhouette
     void setIconBitmapData(const Ref<gpu::Bitmap>& picture);  // cut to a square

@@ -50,8 +50,7 @@ struct GameLinkTest : ModelWorld {
         link->addEventListener(GameLinkService::PACKET, on(listener.get(), &Listener::onPacket));
         link->addEventListener(GameLinkService::SERVICE, on(listener.get(), &Listener::onPacket));
         link->addEventListener(GameLinkService::AUTH_OK, on(listener.get(), &Listener::onAuthorized));
-        for (const auto event :
-             {GameLinkService::SOCKET_CLOSE, GameLinkService::SOCKET_ERROR, GameLinkService::SECURITY_ERROR})
+        for (const auto event : GameLinkService::FAILURES)
             link->addEventListener(event, on(listener.get(), &Listener::onFailure));
         link->connect("7", "secret");
         advance(10);
