@@ -15,7 +15,7 @@ namespace {
 using display::Rectangle;
 
 constexpr double GAP = 6;                  // columns between two parts of a picture
-constexpr double OTHER = 40, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
+constexpr double OTHER = 48, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
 constexpr int SAMPLES = 5;                 // from the top of the capitals to the base line
 constexpr double DETAIL = 0.5;             // of the pictures in which the colours are looked up
 constexpr double INK = 0.1;                // the least share of a line that its letters take
@@ -101,23 +101,30 @@ bool isOther(const Colour& a, const Colour& b) {
     return std::abs(a[0] - b[0]) > OTHER || std::abs(a[1] - b[1]) > OTHER || std::abs(a[2] - b[2]) > OTHER;
 }
 
-// The colours behind a line, from left to right.
-std::vector<Colour> groundOf(const Written& text, const Line& line, const gpu::Bitmap& picture) {
+// What is behind a line: its colours from left to right, and in how many columns an edge runs between top and bottom.
+struct Ground {
     std::vector<Colour> columns;
+    double edges = 0;
+};
+
+Ground groundOf(const Written& text, const Line& line, const gpu::Bitmap& picture) {
+    Ground ground;
     for (double x = line.box.x; x < line.box.right(); x += 1 / text.scale()) {
-        Colour colour{};
-        int count = 0;
+        std::vector<Colour> samples;
         for (int i = 0; i < SAMPLES; ++i) {
             const auto place = text.matrix.apply(display::Point{x, line.box.y + line.box.height * i / (SAMPLES - 1)});
             if (!text.window.contains(place)) continue;
             const gpu::Argb argb = pixel(picture, place);
-            for (int part = 0; part < 3; ++part) colour[part] += argb >> 8 * part & 0xFF;
-            ++count;
+            samples.push_back({double(argb >> 16 & 0xFF), double(argb >> 8 & 0xFF), double(argb & 0xFF)});
         }
-        for (double& part : colour) part /= std::max(count, 1);
-        if (count > 0) columns.push_back(colour);
+        if (samples.empty()) continue;
+        Colour& mean = ground.columns.emplace_back();
+        for (const Colour& sample : samples)
+            for (std::size_t part = 0; part < 3; ++part)
+                mean[part] += sample[part] / static_cast<double>(samples.size());
+        ground.edges += std::ranges::adjacent_find(samples, isOther) != samples.end();
     }
-    return columns;
+    return ground;
 }
 
 struct Uneven {
@@ -169,17 +176,17 @@ void see(display::Stage& stage, SeenTexts& seen) {
         const auto add = [&](std::string_view trouble, double pixels) {
             if (pixels > 1) entry.troubles[trouble] = std::max(entry.troubles[trouble], pixels);
         };
-        double whole = 0;
+        double whole = 0, crossed = 0;
         Uneven uneven;
         std::optional<Colour> above;
         for (const Line& line : text.lines) {
-            const std::vector<Colour> columns = groundOf(text, line, *ground);
+            const auto [columns, edges] = groundOf(text, line, *ground);
             if (columns.empty()) continue;
             const auto length = static_cast<double>(columns.size());
             const Colour& middle = columns[columns.size() / 2];
             whole += length;
             const Uneven part = above && isOther(*above, middle) ? Uneven{length, length} : unevenLength(columns);
-            uneven.all += part.all, uneven.atEnds += part.atEnds;
+            uneven.all += part.all, uneven.atEnds += part.atEnds, crossed += edges;
             if (!above || !isOther(*above, middle)) above = middle;
             entry.size = std::max(entry.size, line.box.height * text.scale());
             entry.width = std::max(entry.width, line.box.width * text.scale());
@@ -188,8 +195,8 @@ void see(display::Stage& stage, SeenTexts& seen) {
                 for (const Line& otherLine : other.lines)
                     if (&other != &text) add("lies on another text", shared(text, line, other, otherLine));
         }
-        entry.isOnPicture |= uneven.all > ON_PURPOSE * whole;
-        add("lies on a picture or beside its plate", uneven.atEnds);
+        entry.isOnPicture |= std::max(uneven.all, crossed) > ON_PURPOSE * whole;
+        add("lies on a picture or beside its plate", std::max(uneven.atEnds, crossed));
         add("breaks a word", brokenWord(*text.view));
     }
 }
