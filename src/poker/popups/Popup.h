@@ -42,7 +42,6 @@ private:
     PopupOpening opening_;
     Ref<AtlasLease> lease_;
     Ref<PopupMediator> mediator_;
-    Ref<display::DisplayObject> overlay_;
     State state_ = State::HIDDEN;
     bool unpacks_ = false, hasFailed_ = false;
 };
