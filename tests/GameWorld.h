@@ -22,6 +22,20 @@ struct HeardSounds : poker::SoundManager {
     std::vector<std::string> names;
 };
 
+// What every view stands on. The pictures are those of the test.
+inline void wireViews(Injector& injector, const Ref<poker::AssetsProxy>& pictures, std::string_view locale = "en",
+                      double scale = 1, bool tablet = false) {
+    using namespace poker;
+    loadFonts(locale);
+    RelativePlacer::initializeForTable(960, 640, scale);
+    RelativePlacer::initializeForUI(960 * scale, 640 * scale);
+    wireLayout(injector, tablet);
+    wireAssets(injector);
+    wireToolkit(injector);
+    injector.map<AssetsProxy>(pictures);
+    injector.map<PokerTheme>(make<PokerTheme>(tablet, locale));
+}
+
 struct GameWorld : ScreenWorld {
     Ref<Injector> injector = make<Injector>();
     Ref<HeardSounds> sounds = make<HeardSounds>();
@@ -30,19 +44,12 @@ struct GameWorld : ScreenWorld {
     explicit GameWorld(std::string_view locale = "en", double scale = 1, bool tablet = false)
         : ScreenWorld(static_cast<int>(960 * scale), static_cast<int>(640 * scale)) {
         using namespace poker;
-        loadFonts(locale);
-        RelativePlacer::initializeForTable(960, 640, scale);
-        RelativePlacer::initializeForUI(960 * scale, 640 * scale);
         Strings::init(std::string(locale));
         Context::begin(injector, make<EventDispatcher>());
         injector->map<FlashVars>(make<FlashVars>());
         injector->map<ISoundManager>(sounds);
-        wireLayout(*injector, tablet);
-        wireAssets(*injector);
         wireFeatures(*injector);
-        wireToolkit(*injector);
-        injector->map<AssetsProxy>(assets);
-        injector->map<PokerTheme>(make<PokerTheme>(tablet, locale));
+        wireViews(*injector, assets, locale, scale, tablet);
     }
     ~GameWorld() override { Injector::setCurrent(nullptr); }
 };

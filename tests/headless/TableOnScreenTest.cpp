@@ -1,39 +1,27 @@
-#include "Fonts.h"
-#include "ScreenWorld.h"
+#include "GameWorld.h"
 #include "backend/Backend.h"
 #include "headless/NewDevice.h"
 #include "headless/PlayedTable.h"
 #include "platform/base/Numbers.h"
 #include "platform/base/Random.h"
-#include "platform/files/Files.h"
-#include "poker/assets/WireAssets.h"
 #include "poker/model/SettingsModel.h"
 #include "poker/panel/WirePanel.h"
 #include "poker/tableview/TableTextures.h"
 #include "poker/tableview/WireTableView.h"
-#include "poker/theme/PokerTheme.h"
-#include "poker/toolkit/WireToolkit.h"
 
 namespace poker::tableOnScreenTest {
 namespace {
 
 struct TableOnScreenTest : NewDevice, ScreenWorld {
     TableOnScreenTest() : ScreenWorld(960, 640) {
-        loadFonts("en");
         base::random().seed(3);
-        RelativePlacer::initializeForTable(960, 640, 1);
-        RelativePlacer::initializeForUI(960, 640);
         player = make<HeadlessPlayer>(deployment());
         Injector& injector = *Injector::current();
         const auto assets = make<AssetsProxy>();
         addTableTextures(*assets);
-        injector.map<AssetsProxy>(assets);
-        wireLayout(injector, false);
+        wireViews(injector, assets);
         wirePanel(injector);
         wireTableView(injector);
-        wireAssets(injector);
-        wireToolkit(injector);
-        injector.map<PokerTheme>(make<PokerTheme>(false, "en"));
         // What belongs to the moment and not to the table.
         inject<SettingsModel>()->highlightCombinations = false;
         inject<SettingsModel>()->handStrength = false;

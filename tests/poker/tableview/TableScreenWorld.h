@@ -45,24 +45,17 @@ struct TableScreenWorld : TableWorld {
     };
 
     TableScreenWorld() {
-        loadFonts("en");
-        RelativePlacer::initializeForTable(960, 640, 1);
-        RelativePlacer::initializeForUI(960, 640);
         display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
         glEnable(GL_RASTERIZER_DISCARD);  // nobody looks
         display::Screen::current().setStage(stage);
         const auto assets = make<AssetsProxy>();
         addTableTextures(*assets);
-        injector->map<AssetsProxy>(assets);
         injector->map<ISoundManager>(sounds);
-        wireLayout(*injector, false);
-        wireAssets(*injector);
-        wireToolkit(*injector);
+        wireViews(*injector, assets);
         wirePanel(*injector);
         wireTableView(*injector);
         injector->map<PopupManager>(popups);
         injector->map<ILoggerService>(log);
-        injector->map<PokerTheme>(make<PokerTheme>(false, "en"));
         model->chips = 100000;
         DashManagerVO dash;
         dash.id = "dash";
