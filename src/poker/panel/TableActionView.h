@@ -11,8 +11,8 @@ public:
     static constexpr std::string_view CLOSE = "close", SIT_OUT = "sit-out", BACK = "back", STAND_UP = "stand-up",
                                       TO_LOBBY = "to-lobby";
 
+    TableActionView();
     ClassNames styleClasses() const override { return {"TableActionView", "Control"}; }
-    void init() override;
 
     double sizeH() const { return sizeH_; }  // it is closed this far above the edge
 

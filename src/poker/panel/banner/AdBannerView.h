@@ -19,9 +19,8 @@ public:
         double pageButtonStep = 0;
         double delay = 0;  // milliseconds from picture to picture
     };
-    AdBannerView(display::Point place, const Look& look) : look_(look) { setX(place.x), setY(place.y); }
+    AdBannerView(display::Point place, const Look& look);
     ClassNames styleClasses() const override { return {"AdBannerView", "Control"}; }
-    void init() override;
     void dispose() override;
 
 private:

@@ -11,8 +11,8 @@ public:
     static constexpr std::string_view BG_BUTTON_STYLE = "player-cards-combination-view-bg-button-style",
                                       CLOSE_BUTTON_STYLE = "player-cards-combination-view-close-button-style";
 
+    PlayerCardsCombinationView();
     ClassNames styleClasses() const override { return {"PlayerCardsCombinationView", "Control"}; }
-    void init() override;
 
     void setCurrentIndex(int index, const PokerCombinationData& combination);
     const Ref<TableOfCombinations>& tableOfCombinations() const { return table_; }

@@ -32,7 +32,6 @@ protected:
     Inject<IPositions> positions_;
 
 private:
-
     Ref<LoadingGAFAnimation> sparkle_;
     std::optional<double> progress_;
 };
@@ -40,13 +39,13 @@ private:
 // Looks the same at every table.
 class TopGameEasterButtonComponent : public TopGameEventButtonComponent {
 public:
-    void init() override;
+    TopGameEasterButtonComponent();
 };
 
 // Turns grey at a table whose stakes are too low.
 class TopGameBustButtonComponent : public TopGameEventButtonComponent {
 public:
-    void init() override;
+    TopGameBustButtonComponent();
     void setActive(bool isActive) override;
 };
 

@@ -23,8 +23,8 @@ public:
                                       GET_CHIPS_BUTTON_STYLE = "top-game-screen-panel-get-chips-button-style",
                                       SETTINGS_BUTTON_STYLE = "top-game-screen-panel-settings-button-style";
 
+    TopGameScreenPanelView();
     ClassNames styleClasses() const override { return {"TopGameScreenPanelView", "Control"}; }
-    void init() override;
 
     // From 0 to 1. Missions and event share a place: the event has it while it is enabled.
     void setMissionsProgress(bool enabled, double progress);
