@@ -24,7 +24,8 @@ using Arguments = std::vector<std::string>;
 static void drawOne(const Arguments& arguments) {
     for (const auto& recipes : {art::textureRecipes(), art::contentRecipes()})
         for (const art::Recipe& recipe : recipes)
-            if (recipe.id == arguments.at(0)) return art::drawn(recipe, 1).write(arguments.at(1));
+            if (recipe.id == arguments.at(0))
+                return art::drawn(recipe, finenessOf(recipe, art::Set::HD)).write(arguments.at(1));
     throw std::invalid_argument("No such picture: " + arguments.at(0));
 }
 

@@ -28,10 +28,11 @@ void plate(Canvas& canvas, const Recipe& recipe) {
 
 // Dark behind the text and nothing at its end. The middle is stretched, and the change with it.
 void levelTag(Canvas& canvas, const Recipe&) {
-    const Colour night = ROOM_SHADE.with(0.85);
+    const Colour night = ROOM_SHADE.with(0.85), dusk = ROOM_SHADE.with(0.6);
     canvas.fill(box({0, 0, 2, canvas.height()}), night);
-    const Paint end({{0.25, night}, {0.75, night.with(0)}}, Point{0, 0}, Point{1, 0});  // also right in two pixels
-    canvas.fill(box({2, 0, 2, canvas.height()}), end);
+    const Paint middle({{0.25, night}, {0.75, dusk}}, Point{0, 0}, Point{1, 0});  // also right in two pixels
+    canvas.fill(box({2, 0, 2, canvas.height()}), middle);
+    canvas.fill(box({4, 0, 4, canvas.height()}), Paint({{0, dusk}, {1, dusk.with(0)}}, Point{0, 0}, Point{1, 0}));
 }
 
 // Its light ends inside the picture.

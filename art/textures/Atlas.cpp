@@ -88,8 +88,8 @@ Layout pack(const std::vector<Size>& sizes, int width, int height) {
 }
 
 // The smallest square pages that hold everything.
-static Layout packTightly(const std::vector<Size>& sizes, std::size_t pages) {
-    for (int side = 32; side <= LARGEST_PAGE; side += 32) try {
+static Layout packTightly(const std::vector<Size>& sizes, std::size_t pages, int largest) {
+    for (int side = 32; side <= largest; side += 32) try {
             Layout layout = pack(sizes, side, side);
             if (layout.pages.size() <= pages) return layout;
         } catch (const std::length_error&) {  // one of them is larger than this
@@ -97,18 +97,19 @@ static Layout packTightly(const std::vector<Size>& sizes, std::size_t pages) {
     throw std::length_error("More than the atlas can hold");
 }
 
-// With its edge pixels once more around it, so that stretched pieces have clean seams.
-static void copyIn(Picture& page, const Picture& picture, const Spot& spot) {
-    for (int y = -1; y <= picture.height(); ++y) {
+// With its edge pixels repeated around it, so that stretched pieces have clean seams.
+static void copyIn(Picture& page, const Picture& picture, int left, int top, int edge) {
+    for (int y = -edge; y < picture.height() + edge; ++y) {
         const auto from = picture.row(std::clamp(y, 0, picture.height() - 1));
-        const auto to = page.row(spot.y + y).subspan(spot.x - 1, from.size() + 2);
-        std::ranges::copy(from, to.begin() + 1);
-        to.front() = from.front(), to.back() = from.back();
+        const auto to = page.row(top + y).subspan(left - edge, from.size() + 2 * edge);
+        std::ranges::copy(from, to.begin() + edge);
+        std::ranges::fill(to.first(edge), from.front());
+        std::ranges::fill(to.last(edge), from.back());
     }
 }
 
-void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
-                std::size_t pages) {
+std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
+                       std::size_t numberedPages, int finer) {
     std::ranges::sort(pictures, {}, &NamedPicture::name);
     std::vector<std::size_t> sameAs(pictures.size()), unique;  // equal pictures share one place
     std::vector<Size> sizes;
@@ -118,24 +119,31 @@ void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, c
         sameAs[i] = same - unique.begin();
         if (same != unique.end()) continue;
         unique.push_back(i);
-        sizes.push_back({pictures[i].picture.width(), pictures[i].picture.height()});
+        const auto plain = [&](int pixels) { return (pixels + finer - 1) / finer; };
+        sizes.push_back({plain(pictures[i].picture.width()), plain(pictures[i].picture.height())});
     }
-    const Layout layout = packTightly(sizes, pages);
+    // Laid out in plain size, so that a game which keeps only half of a finer page mixes no two pictures.
+    const Layout layout = packTightly(sizes, std::max<std::size_t>(numberedPages, 1), LARGEST_PAGE / finer);
+    std::size_t memory = 0;
     for (std::size_t number = 0; number < layout.pages.size(); ++number) {
-        const std::string file = pages > 1 ? fmt::format("{}-{}", name, number + 1) : name;
-        Picture page(layout.pages[number].width, layout.pages[number].height);
+        const std::string file = numberedPages ? fmt::format("{}-{}", name, number + 1) : name;
+        Picture page(layout.pages[number].width * finer, layout.pages[number].height * finer);
         std::string description = fmt::format("<atlas imagePath=\"{}.png\">\n", file);
         for (std::size_t i = 0; i < pictures.size(); ++i) {
             const Spot& spot = layout.spots[sameAs[i]];
             if (spot.page != number) continue;
             const Picture& picture = pictures[i].picture;
-            if (unique[sameAs[i]] == i) copyIn(page, picture, spot);
-            description += fmt::format("  <picture name=\"{}\" x=\"{}\" y=\"{}\" width=\"{}\" height=\"{}\"/>\n",
-                                       pictures[i].name, spot.x, spot.y, picture.width(), picture.height());
+            const int x = spot.x * finer, y = spot.y * finer;
+            if (unique[sameAs[i]] == i) copyIn(page, picture, x, y, finer);
+            description += fmt::format("  <picture name=\"{}\" x=\"{}\" y=\"{}\" width=\"{}\" height=\"{}\"{}/>\n",
+                                       pictures[i].name, x, y, picture.width(), picture.height(),
+                                       finer > 1 ? fmt::format(" scale=\"{}\"", finer) : "");
         }
+        memory += std::size_t{4} * page.width() * page.height();
         page.write(folder + "/" + file + ".png");
         writeText(folder + "/" + file + ".xml", description + "</atlas>\n");
     }
+    return memory;
 }
 
 void writeText(const std::string& file, std::string_view text) {

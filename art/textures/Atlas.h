@@ -25,9 +25,10 @@ struct NamedPicture {
     std::string name;
     Picture picture;
 };
-// Writes folder/name.png and .xml; with several pages name-1, name-2 and so on, about equally full.
-void writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
-                std::size_t pages = 1);
+// Writes folder/name.png and .xml, or name-1, name-2 and so on, about equally full. "finer" pictures are drawn at so
+// many times their size. Returns how many bytes the pages take when they are decoded.
+std::size_t writeAtlas(std::vector<NamedPicture> pictures, const std::string& folder, const std::string& name,
+                       std::size_t numberedPages = 0, int finer = 1);
 
 // Throws when the disk does not take it, as pictures do: a cut file must not count as made.
 void writeText(const std::string& file, std::string_view text);

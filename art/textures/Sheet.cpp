@@ -81,7 +81,7 @@ void writePage(const std::vector<Exhibit>& exhibits, const std::string& file, Se
 
 void writeSheets(const std::string& folder, const std::vector<Recipe>& recipes, Set set) {
     std::map<std::string, std::vector<const Recipe*>> atlases;
-    for (const Recipe& recipe : recipes) atlases[atlasesOf(recipe, set).front()].push_back(&recipe);
+    for (const Recipe& recipe : recipes) atlases[atlasesOf(recipe).front()].push_back(&recipe);
     std::vector<std::pair<std::string, std::vector<Exhibit>>> pages;
     for (const auto& [atlas, members] : atlases)
         for (int number = 0; std::vector<Exhibit> & page : arrange(members))

@@ -9,6 +9,7 @@
 
 #include <filesystem>
 #include <future>
+#include <iostream>
 
 namespace art {
 
@@ -18,7 +19,10 @@ namespace {
 
 constexpr std::string_view LANGUAGES[] = {"cn", "da", "de", "en", "es", "fi", "fr", "it",
                                           "ja", "ko", "no", "pt", "ru", "sv", "tr"};
-constexpr std::string_view SHARED = "texture-atlas";  // three pages in the finer set
+constexpr std::string_view SHARED = "texture-atlas", PHONE = "phone", TABLET = "pad";
+constexpr std::string_view SHARP = "-sharp";  // what is drawn at double size lies apart
+constexpr std::string_view AFTER_PAYMENT = "texture-atlas-dl-after-payment-1";  // loaded at the start all the same
+constexpr std::size_t MOST_AT_START = 106 << 20;
 
 struct Rule {
     std::string_view atlas;
@@ -31,17 +35,23 @@ struct Rule {
     }
 };
 
-// Made for tablets, yet shown on phones as well.
-const Rule ON_BOTH = {SHARED,
-                      {"game/action-panel/sitout-back-btn-for-tablet/", "game/player/bracelet/iPad/",
-                       "control-panel/iPad/point_big", "promo-notification/iPad/btn/", "lobby/pad/arrow-new/"}};
+// Lie beside what each device alone has: the lobby shows them before the shared pages are there, or their names speak
+// of tablets and phones show them, too.
+constexpr std::string_view ON_BOTH[] = {"control-panel/chips_fish",
+                                        "control-panel/iPad/point_big",
+                                        "game/action-panel/sitout-back-btn-for-tablet/",
+                                        "game/player/bracelet/iPad/",
+                                        "game/player/icon",
+                                        "lobby/pad/arrow-new/",
+                                        "popups/profile/avatar/",
+                                        "promo-notification/iPad/btn/"};
 
 // The first that fits counts. Atlases with "dl" are loaded when a view first needs them.
 const Rule RULES[] = {
     {"mobile-1",
      {"game/bg", "game/chairs5", "game/chairs9", "popups/_stuff/style5/popup", "popups/_stuff/purple-style/",
       "popups/leaderboard/"}},
-    {"texture-atlas-dl-after-payment-1", {"popups/after-payment/"}},
+    {AFTER_PAYMENT, {"popups/after-payment/"}},
     {"texture-atlas-dl-avatars-1", {"popups/avatars/", "popups/rate-us/"}},
     {"texture-atlas-dl-bracelet-tournaments-cabinet-1",
      {"popups/bracelet_tournaments_cabinet/"},
@@ -65,47 +75,74 @@ const Rule RULES[] = {
 Device deviceOf(const Recipe& recipe) {
     const std::string id = "/" + recipe.id + "/";
     const auto has = [&](std::string_view part) { return id.find(part) != id.npos; };
-    if (recipe.device != Device::ANY || ON_BOTH.holds(recipe.id)) return recipe.device;
+    if (recipe.device != Device::ANY) return recipe.device;
     if (has("/iPhone/") || has("/phone/") || has("for-phone")) return Device::PHONE;
     return has("/iPad/") || has("/pad/") || has("for-tablet") ? Device::TABLET : Device::ANY;
 }
 
 }  // namespace
 
-std::vector<std::string> atlasesOf(const Recipe& recipe, Set set) {
+std::vector<std::string> atlasesOf(const Recipe& recipe) {
     if (recipe.isIn("control-panel/coming-soon")) return {std::begin(LANGUAGES), std::end(LANGUAGES)};
-    const bool isNotice = recipe.isIn("notification/iPhone/") || recipe.isIn("promo-notification/iPhone/");
-    if (isNotice && set == Set::HD) return {"phone-2"};
+    if (std::ranges::any_of(ON_BOTH, [&](std::string_view beginning) { return recipe.isIn(beginning); }))
+        return {std::string(PHONE), std::string(TABLET)};
     const Device device = deviceOf(recipe);
-    if (device == Device::PHONE) return {"phone-1"};
-    if (device == Device::TABLET) return {"pad-1"};
+    if (device != Device::ANY) return {std::string(device == Device::PHONE ? PHONE : TABLET)};
     const auto rule = std::ranges::find_if(RULES, [&](const Rule& rule) { return rule.holds(recipe.id); });
     return {std::string(rule == std::end(RULES) ? SHARED : rule->atlas)};
 }
 
 std::vector<Recipe> textureRecipes() { return readRecipes("textures.txt"); }
 
-static void writeSet(const std::vector<Recipe>& recipes, Set set, const std::string& folder) {
+static std::size_t numberedPages(std::string_view atlas, Set set) {
+    static const std::map<std::string_view, std::size_t> PAGES = {{"texture-atlas", 3}, {"texture-atlas-sharp", 2},
+                                                                  {"phone", 1},         {"phone-sharp", 2},
+                                                                  {"pad", 1},           {"pad-sharp", 1}};
+    const auto found = PAGES.find(atlas);
+    return found == PAGES.end() ? 0 : set == Set::HD ? found->second : 1;
+}
+
+static std::map<std::string, std::size_t> writeSet(const std::vector<Recipe>& recipes, Set set,
+                                                   const std::string& folder) {
     std::vector<std::optional<Picture>> pictures(recipes.size());
     forEach(recipes.size(), [&](std::size_t i) {
         try {
-            pictures[i] = keptOrDrawn(recipes[i], scaleOf(set));
+            pictures[i] = keptOrDrawn(recipes[i], scaleOf(set) * finenessOf(recipes[i], set));
         } catch (const std::exception& error) {
             throw std::runtime_error(recipes[i].id + ": " + error.what());
         }
     });
     std::map<std::string, std::vector<NamedPicture>> atlases;
     for (std::size_t i = 0; i < recipes.size(); ++i)
-        for (const std::string& atlas : atlasesOf(recipes[i], set))
+        for (std::string atlas : atlasesOf(recipes[i])) {
+            if (finenessOf(recipes[i], set) > 1) atlas += SHARP;
             atlases[atlas].push_back({recipes[i].id, *pictures[i]});
+        }
     std::vector<std::string> names;
-    for (const auto& [name, _] : atlases) names.push_back(name);
+    std::map<std::string, std::size_t> bytes;
+    for (const auto& [name, _] : atlases) names.push_back(name), bytes[name] = 0;
     fs::create_directories(folder);
     forEach(names.size(), [&](std::size_t i) {
-        const bool isShared = names[i] == SHARED;
-        const std::string name = isShared && set == Set::PACKAGED ? names[i] + "-1" : names[i];
-        writeAtlas(std::move(atlases[names[i]]), folder, name, isShared && set == Set::HD ? 3 : 1);
+        bytes.at(names[i]) = writeAtlas(std::move(atlases[names[i]]), folder, names[i], numberedPages(names[i], set),
+                                        names[i].ends_with(SHARP) ? 2 : 1);
     });
+    return bytes;
+}
+
+void checkStart(const std::map<std::string, std::size_t>& atlases) {
+    for (const std::string_view device : {PHONE, TABLET}) {
+        std::size_t all = 0;
+        for (const auto& [name, bytes] : atlases) {
+            const bool isOthers =
+                name.starts_with(device == PHONE ? TABLET : PHONE) || (name.size() == 2 && name != "en");
+            const bool isLater = name.find("-dl-") != name.npos && name != AFTER_PAYMENT;
+            if (!isOthers && !isLater) all += bytes;
+        }
+        const std::string sum = fmt::format("Textures at the start of a {}: {:.1f} MB of {}", device,
+                                            static_cast<double>(all) / (1 << 20), MOST_AT_START >> 20);
+        if (all > MOST_AT_START) throw std::length_error(sum + " allowed");
+        std::cout << sum << '\n';
+    }
 }
 
 static std::string fileList(std::string_view name, const std::string& folder) {
@@ -133,7 +170,7 @@ void makeTextures(const std::string& folder) {
     const std::vector<Recipe> recipes = textureRecipes();
     auto full = std::async(std::launch::async, writeFullPictures, folder);  // takes as long as all others
     writeSet(recipes, Set::PACKAGED, folder + "/packaged");
-    writeSet(recipes, Set::HD, folder + "/hd/1x");
+    checkStart(writeSet(recipes, Set::HD, folder + "/hd/1x"));
     full.get();
     dropOldPictures();
     writeText(folder + "/TextureLists.cpp",

@@ -1,21 +1,13 @@
-// The whole game as a player has it: how long the way to the lobby is, how much memory it takes, and which calls hold
-// up the loop: whole_game_bench [MINUTES at the table, 60]
+// The whole game as a player has it: the way to the lobby, memory, a still screen, and the turns of the loop that are
+// too long for a smooth picture. whole_game_bench [first | next | rest | table | hours [4]].
 #include <GLES3/gl3.h>
-#include <cxxabi.h>
-#include <dlfcn.h>
-#include <execinfo.h>
-#include <fmt/format.h>
-#include <pthread.h>
+#include <malloc.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
-#include <unistd.h>
 
-#include <atomic>
-#include <csignal>
 #include <filesystem>
-#include <fstream>
-#include <thread>
 
+#include "SlowTurns.h"
 #include "backend/Backend.h"
 #include "platform/device/Application.h"
 #include "platform/display/Screen.h"
@@ -33,100 +25,29 @@
 namespace {
 
 using namespace poker;
-using Clock = std::chrono::steady_clock;
 
-double seconds(Clock::duration time) { return std::chrono::duration<double>(time).count(); }
-
-double megabytes() {  // resident
-    std::size_t all = 0, resident = 0;
-    std::ifstream("/proc/self/statm") >> all >> resident;
-    return static_cast<double>(resident * static_cast<std::size_t>(sysconf(_SC_PAGESIZE))) / (1 << 20);
-}
-
-double processorSeconds() {
-    rusage use{};
-    getrusage(RUSAGE_SELF, &use);
-    const auto in = [](const timeval& time) { return time.tv_sec + time.tv_usec / 1e6; };
-    return in(use.ru_utime) + in(use.ru_stime);
-}
+constexpr double SECOND = 1000, MINUTE = 60 * SECOND;
 
 template <class... Values> void tell(fmt::format_string<Values...> line, Values&&... values) {
     fmt::print("{}\n", fmt::format(line, std::forward<Values>(values)...));
     std::fflush(stdout);
 }
 
-// Looks from another thread what the loop is doing when a turn takes longer than half a frame.
-class SlowTurns {
-public:
-    static constexpr double LONGEST = 0.008;
+std::string memory() {
+    std::size_t all = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> all >> resident;
+    const auto inUse = mallinfo2();
+    return fmt::format("{} MB resident, {} MB of them allocated",
+                       resident * static_cast<std::size_t>(sysconf(_SC_PAGESIZE)) >> 20,
+                       (inUse.uordblks + inUse.hblkhd) >> 20);
+}
 
-    SlowTurns() {
-        std::signal(SIGUSR1, [](int) { depth = backtrace(calls.data(), static_cast<int>(calls.size())); });
-        void* first[1];
-        backtrace(first, 1);  // loads what it needs, which no signal handler may
-        watch_ = std::thread([this, loop = pthread_self()] {
-            while (!isOver_) {
-                std::this_thread::sleep_for(std::chrono::microseconds(500));
-                const Clock::time_point begin{Clock::duration(begin_.load())};
-                if (seconds(Clock::now() - begin) < LONGEST || begin_ == asked_) continue;
-                asked_ = begin_.load();
-                pthread_kill(loop, SIGUSR1);
-            }
-        });
-    }
-    ~SlowTurns() {
-        isOver_ = true;
-        watch_.join();
-    }
-    void turn() {
-        const Clock::time_point now = Clock::now(), begin{Clock::duration(begin_.load())};
-        ++turns_;
-        if (const double took = seconds(now - begin); took > LONGEST && depth > 0) {
-            ++slow_;
-            auto& [most, times] = longest_[name()];
-            most = std::max(most, took), ++times;
-        }
-        depth = 0;
-        begin_ = Clock::now().time_since_epoch().count();
-    }
-    void print() const {
-        tell("{} of {} turns took more than {} ms", slow_, turns_, LONGEST * 1000);
-        std::multimap<double, std::string, std::greater<>> order;
-        for (const auto& [name, took] : longest_)
-            order.emplace(took.first, fmt::format("{} times: {}", took.second, name));
-        int lines = 0;
-        for (const auto& [took, line] : order)
-            if (++lines <= 12) tell("    {:.0f} ms, {}", took * 1000, line);
-    }
-
-private:
-    static std::string name() {  // the innermost calls of our own
-        std::string names;
-        int count = 0;
-        for (int i = 0; i < depth && count < 3; ++i) {
-            Dl_info about{};
-            if (!dladdr(calls[static_cast<std::size_t>(i)], &about) || !about.dli_sname) continue;
-            int failed = 0;
-            const std::unique_ptr<char, void (*)(void*)> readable(
-                abi::__cxa_demangle(about.dli_sname, nullptr, nullptr, &failed), std::free);
-            std::string call = readable ? readable.get() : about.dli_sname;
-            call.resize(std::min(call.size(), call.find('(')));
-            if (call.find("::") == call.npos || call.starts_with("std::") || call.starts_with("void ") ||
-                call.starts_with("base::") || call.starts_with("boost::") || call.find("SlowTurns") != call.npos)
-                continue;
-            names += (count++ ? " < " : "") + call;
-        }
-        return names.empty() ? "outside the game" : names;
-    }
-
-    inline static std::array<void*, 60> calls;
-    inline static std::atomic<int> depth = 0;
-    std::atomic<Clock::rep> begin_ = Clock::now().time_since_epoch().count(), asked_ = 0;
-    std::atomic<bool> isOver_ = false;
-    std::thread watch_;
-    std::map<std::string, std::pair<double, int>> longest_;
-    int turns_ = 0, slow_ = 0;
-};
+double processorTime() {  // ms, all threads
+    rusage use{};
+    getrusage(RUSAGE_SELF, &use);
+    const auto in = [](const timeval& time) { return time.tv_sec * 1e3 + time.tv_usec / 1e3; };
+    return in(use.ru_utime) + in(use.ru_stime);
+}
 
 struct Game {
     explicit Game(loop::ClockKind kind) : clock(make<loop::Loop>(kind)) {
@@ -143,25 +64,52 @@ struct Game {
         return Injector::current()->has<PokerApp>() && app().isShown(ScreenID::LOBBY) &&
                inject<DataModel>()->initState == DataModelState::GL_INITIALIZED;
     }
+    static Ref<TableEntity> table() {
+        const auto croupier = inject<PokerModel>()->currentCroupier();
+        return croupier ? croupier->table() : nullptr;
+    }
+    static bool isSeated() { return table() && table()->getPlayerById(PlayerEntity::YOU); }
+    void pass(double ms) const {
+        clock->runUntil([] { return false; }, ms);
+    }
     void closePopups() const {
         const auto popups = inject<PopupManager>();
         do {
             popups->removeAll();
-            clock->runUntil([] { return false; }, 1000);
+            pass(SECOND);
         } while (popups->isOpenPopup());
+    }
+    // Presses every button of the lobby and looks at what opens.
+    void lookAround() {
+        leave();
+        std::vector<std::weak_ptr<kit::Button>> buttons;
+        for (const auto& object : display::Screen::current().stage()->descendants())
+            if (const auto button = std::dynamic_pointer_cast<kit::Button>(object)) buttons.push_back(button);
+        for (const auto& weak : buttons) {
+            const auto button = weak.lock();
+            if (!button || !button->stage()) continue;
+            button->emit(kit::TRIGGERED);
+            pass(3 * SECOND);
+            popups += inject<PopupManager>()->isOpenPopup();
+            closePopups();
+            if (!app().isShown(ScreenID::LOBBY)) leave();
+        }
+    }
+    void leave() const {
+        if (table()) table()->doLeave();
+        clock->runUntil([] { return app().isShown(ScreenID::LOBBY); }, 20 * SECOND);
+        pass(SECOND);
     }
     // Checks, calls or folds; who has lost his seat looks for another one.
     void play() {
-        const auto croupier = inject<PokerModel>()->currentCroupier();
-        const auto table = croupier ? croupier->table() : nullptr;
-        if (table && table->getPlayerById(PlayerEntity::YOU)) seenAt = loop::now();
-        if (table && table->possibleActions->act) {
-            const PossibleActionsEntity& choice = *table->possibleActions;
-            if (choice.showCheck) table->doCheck();
-            else if (choice.showCall) table->doCall();
-            else table->doFold();
+        if (isSeated()) seenAt = loop::now();
+        if (isSeated() && table()->possibleActions->act) {
+            const PossibleActionsEntity& choice = *table()->possibleActions;
+            if (choice.showCheck) table()->doCheck();
+            else if (choice.showCall) table()->doCall();
+            else table()->doFold();
         }
-        if (loop::now() - seenAt < 20000) return;
+        if (loop::now() - seenAt < 20 * SECOND) return;
         seenAt = loop::now();
         ++seats;
         inject<PopupManager>()->removeAll();
@@ -174,66 +122,87 @@ struct Game {
     std::optional<backend::Backend> backend;
     Ref<PokerBase> base;
     double seenAt = -1e9;
-    int seats = 0;
+    int seats = 0, popups = 0;
 };
 
 void start(const char* which) {
     const Clock::time_point begin = Clock::now();
+    const double waitedBefore = waitedForCore();
     Game game(loop::ClockKind::REAL);
     SlowTurns turns;
     const bool isThere = game.clock->runUntil([&] {
         turns.turn();
         return Game::isInLobby();
     });
-    tell("{}: {:.1f} s to the lobby{}, {:.0f} MB", which, seconds(Clock::now() - begin),
-         isThere ? "" : " (not reached)", megabytes());
+    tell("{} start: {:.1f} s to the lobby{}, {:.1f} s of them without a core; all threads used {:.1f} s; {}", which,
+         milliseconds(Clock::now() - begin) / SECOND, isThere ? "" : " (not reached)",
+         (waitedForCore() - waitedBefore) / SECOND, processorTime() / SECOND, memory());
     turns.print();
+}
+
+void rest() {
+    Game game(loop::ClockKind::REAL);
+    game.clock->runUntil(&Game::isInLobby);
     game.closePopups();
-    constexpr double STILL = 5;
-    const double before = processorSeconds();
-    loop::after(STILL * 1000, base::later([&] { game.clock->quit(); }));
+    game.pass(5 * SECOND);  // pictures and sounds that the lobby did not wait for
+    const auto context = display::Screen::current().context();
+    constexpr double STILL = 10 * SECOND;
+    const double before = processorTime();
+    const int presented = context->presented();
+    loop::after(STILL, base::later([&] { game.clock->quit(); }));
     game.clock->run();
-    tell("A still lobby: {:.0f} % of a core, {:.0f} MB", (processorSeconds() - before) / STILL * 100, megabytes());
+    tell("A still lobby: {:.1f} % of a core, {} pictures of {} draw calls in {} s, {}",
+         (processorTime() - before) / STILL * 100, context->presented() - presented,
+         display::Screen::current().drawCalls(), STILL / SECOND, memory());
 }
 
 void playInRealTime() {
     Game game(loop::ClockKind::REAL);
     game.clock->runUntil(&Game::isInLobby);
     game.closePopups();
-    SlowTurns turns;
-    constexpr double MINUTE = 60000;
-    game.clock->runUntil(
-        [&] {
-            turns.turn();
-            game.play();
-            return false;
-        },
-        MINUTE);
-    tell("A minute at the table: {:.0f} MB", megabytes());
-    turns.print();
+    const auto measure = [&](const char* what, double longest, const std::function<bool()>& isOver) {
+        SlowTurns turns;
+        game.clock->runUntil(
+            [&] {
+                turns.turn();
+                game.play();
+                return isOver();
+            },
+            longest);
+        tell("{}: {}", what, memory());
+        turns.print();
+    };
+    measure("From the lobby to a seat", MINUTE, &Game::isSeated);
+    measure("The first minute at the table", MINUTE, [] { return false; });
 }
 
-void playFor(int minutes) {
+void playForHours(int hours) {
     Game game(loop::ClockKind::JUMPING);
     glEnable(GL_RASTERIZER_DISCARD);  // nobody looks
     game.clock->runUntil(&Game::isInLobby);
     game.closePopups();
-    for (int minute = 0; minute <= minutes; ++minute) {
-        if (minute % 10 == 0) tell("After {} minutes: {:.0f} MB, {} seats", minute, megabytes(), game.seats);
+    const double start = loop::now();
+    while (loop::now() - start < hours * 60 * MINUTE) {
+        tell("After {:.0f} minutes, {} seats and {} popups: {}", (loop::now() - start) / MINUTE, game.seats,
+             game.popups, memory());
         game.clock->runUntil(
             [&] {
                 game.play();
                 return false;
             },
-            60000);
+            8 * MINUTE);
+        game.lookAround();
     }
 }
 
-// In a process of its own, so that none finds what another one has left.
-void measure(const std::function<void()>& work) {
+// In a process of its own, so that none finds what another one has left. A part that runs alone stays in this one,
+// where a profiler sees it.
+void measure(bool isAlone, const std::function<void()>& work) {
+    if (isAlone) return work();
     const pid_t child = fork();
     if (child == 0) {
         work();
+        std::fflush(stdout);
         std::_Exit(0);
     }
     int status = 0;
@@ -246,12 +215,18 @@ void measure(const std::function<void()>& work) {
 int main(int count, char** words) {
     keepMemorySmall();
     setenv("SDL_AUDIODRIVER", "dummy", 0);
+    const std::vector<std::string> wanted(words + 1, words + count);
+    const auto isAlone = [&](const char* part) { return !wanted.empty() && wanted[0] == part; };
+    const auto run = [&](const char* part, const std::function<void()>& work) {
+        if (wanted.empty() || isAlone(part)) measure(isAlone(part), work);
+    };
     const std::string device = std::filesystem::temp_directory_path() / "poker-whole-game";
     files::remove(device);
     files::setRoot(device);
-    measure([] { start("First start"); });
-    measure([] { start("Second start"); });
-    measure(playInRealTime);
-    measure([&] { playFor(count > 1 ? std::atoi(words[1]) : 60); });
+    run("first", [] { start("First"); });
+    run("next", [] { start("Next"); });
+    run("rest", rest);
+    run("table", playInRealTime);
+    run("hours", [&] { playForHours(wanted.size() > 1 ? std::atoi(wanted[1].c_str()) : 1); });
     files::remove(device);
 }

@@ -51,6 +51,21 @@ TEST_F(AtlasTest, theSamePicturesGiveTheSameBytes) {
     EXPECT_EQ(page.row(2)[12], 0xFFFF0000);
 }
 
+// Half of such a page, pixel for pixel, must be what the plain one would be.
+TEST_F(AtlasTest, picturesOfDoubleSizeLieAtDoublePlaces) {
+    const std::size_t memory =
+        writeAtlas({{"a", plain(18, 10, 0xFF0000FF)}, {"b", plain(7, 8, 0xFFFF0000)}}, folder, "one", 1, 2);
+    EXPECT_EQ(content("one-1.xml"),
+              "<atlas imagePath=\"one-1.png\">\n"
+              "  <picture name=\"a\" x=\"4\" y=\"4\" width=\"18\" height=\"10\" scale=\"2\"/>\n"
+              "  <picture name=\"b\" x=\"26\" y=\"4\" width=\"7\" height=\"8\" scale=\"2\"/>\n"
+              "</atlas>\n");
+    const Picture page((folder / "one-1.png").string());
+    EXPECT_EQ(memory, 4u * page.width() * page.height());
+    EXPECT_EQ(page.row(2)[23], 0xFF0000FF);
+    EXPECT_EQ(page.row(2)[24], 0xFFFF0000);
+}
+
 TEST_F(AtlasTest, whatDoesNotFitIsAnError) {
     EXPECT_THROW(writeAtlas({{"a", plain(LARGEST_PAGE, 8, 0)}}, folder, "large"), std::length_error);
     EXPECT_THROW(writeText("/dev/full", "a description"), std::runtime_error);

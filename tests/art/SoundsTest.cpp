@@ -4,7 +4,9 @@
 
 #include <SDL_mixer.h>
 
+#include <atomic>
 #include <filesystem>
+#include <thread>
 
 #include "BuildFolder.h"
 #include "World.h"
@@ -31,8 +33,14 @@ struct SoundsTest : World {
         const Ref<Mix_Chunk> chunk = sound->samples();
         library->stop(id);
         art::Sound channels(2);
-        if (!chunk) return channels;
-        const std::span<const std::int16_t> all(reinterpret_cast<const std::int16_t*>(chunk->abuf), chunk->alen / 2);
+        std::vector<std::int16_t> all;
+        if (const auto stream = sound->stream()) {
+            all.resize(static_cast<std::size_t>(std::lround(stream->seconds() * sound::Mixer::RATE)) * 2);
+            stream->read(all.data(), all.size() * sizeof all[0]);
+        } else if (chunk) {
+            all.resize(chunk->alen / sizeof all[0]);
+            std::memcpy(all.data(), chunk->abuf, chunk->alen);
+        }
         for (std::size_t i = 0; i < all.size(); ++i) channels[i % 2].push_back(all[i] / 32768.0);
         return channels;
     }
@@ -101,6 +109,33 @@ TEST_F(SoundsTest, shortWordsAndChipsAreClear) {
                                                {"ZRpoker_call_bet", -15, 3},
                                                {"ZRpoker_allin_emotions", -15, 3}})
         EXPECT_NEAR(art::loudest(hear(id)), level, tolerance) << id;
+}
+
+// It is unpacked on the device's own thread.
+TEST_F(SoundsTest, musicIsHeardAndEndsAfterItsRounds) {
+    const auto music = make<sound::Sound>(BUILD_FOLDER + "/package/assets/sounds/ZRpoker_my_win.ogg", 1);
+    const auto read = [&](double from, int rounds, double seconds) {
+        std::vector<std::int16_t> samples(static_cast<std::size_t>(seconds * sound::Mixer::RATE) * 2);
+        const auto stream = music->stream();
+        stream->prepare(from, rounds);
+        stream->read(samples.data(), samples.size() * sizeof samples[0]);
+        return samples;
+    };
+    const double from = music->seconds() - 0.1;
+    const auto once = read(from, 1, 0.1), all = read(from, 2, 0.3);
+    EXPECT_NE(std::ranges::count(once, 0), once.size());
+    EXPECT_TRUE(std::ranges::equal(once, std::span(all).subspan(once.size(), once.size())));
+    EXPECT_EQ(std::ranges::count(std::span(all).last(once.size()), 0), once.size());
+
+    library->add(music, "music");
+    library->playLoop("music");
+    static std::atomic<bool> isHeard;
+    Mix_SetPostMix(
+        [](void*, Uint8* bytes, int count) { isHeard = isHeard || std::any_of(bytes, bytes + count, std::identity()); },
+        nullptr);
+    for (int i = 0; i < 500 && !isHeard; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    Mix_SetPostMix(nullptr, nullptr);
+    EXPECT_TRUE(isHeard);
 }
 
 TEST_F(SoundsTest, twoRunsGiveTheSameBytes) {

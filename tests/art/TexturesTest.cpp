@@ -18,7 +18,7 @@ namespace fs = std::filesystem;
 
 struct Region {
     std::string atlas;
-    int x, y, width, height;
+    int x, y, width, height, scale = 1;
     bool operator==(const Region&) const = default;
 };
 bool areApart(const Region& a, const Region& b) {
@@ -41,8 +41,9 @@ Regions readAtlas(const fs::path& file) {
     for (std::string line; std::getline(lines, line);) {
         char name[200];
         Region region = {file.stem(), 0, 0, 0, 0};
-        if (std::sscanf(line.c_str(), " <picture name=\"%199[^\"]\" x=\"%d\" y=\"%d\" width=\"%d\" height=\"%d\"/>",
-                        name, &region.x, &region.y, &region.width, &region.height) == 5)
+        if (std::sscanf(line.c_str(),
+                        " <picture name=\"%199[^\"]\" x=\"%d\" y=\"%d\" width=\"%d\" height=\"%d\" scale=\"%d\"/>",
+                        name, &region.x, &region.y, &region.width, &region.height, &region.scale) >= 5)
             regions.emplace(name, region);
     }
     return regions;
@@ -94,7 +95,7 @@ TEST_P(TexturesTest, theListsHoldWhatLiesThere) {
         EXPECT_EQ(fs::file_size(all.folder / name), size) << name;
         names.emplace(name);
     }
-    EXPECT_EQ(names.size(), GetParam() == Set::HD ? 74u : 68u);
+    EXPECT_EQ(names.size(), GetParam() == Set::HD ? 82u : 68u);
     for (const auto& entry : fs::directory_iterator(all.folder))
         EXPECT_TRUE(names.contains(entry.path().filename())) << entry;
     for (const std::string& name : names) EXPECT_TRUE(names.contains(name.substr(0, name.find('.')) + ".png")) << name;
@@ -184,11 +185,27 @@ TEST(SetsTest, bothShowTheSame) {
         double closest = 1;
         const Colour soft = mean(made(Set::PACKAGED).pages.at(region.atlas), region);
         for (auto other = first; other != last; ++other) {
+            if ((other->second.width / other->second.scale + 1) / 2 != region.width) continue;  // the other device's
             const Colour fine = mean(made(Set::HD).pages.at(other->second.atlas), other->second);
             closest = std::min(closest, std::max({std::abs(soft.red - fine.red), std::abs(soft.green - fine.green),
                                                   std::abs(soft.blue - fine.blue), std::abs(soft.alpha - fine.alpha)}));
         }
         EXPECT_LT(closest, 0.06) << name;
+    }
+}
+
+TEST(SetsTest, theStartHasALimit) {
+    constexpr std::size_t MB = 1 << 20;
+    std::map<std::string, std::size_t> atlases = {
+        {"texture-atlas", 60 * MB},           {"phone", 40 * MB}, {"pad", 45 * MB},
+        {"texture-atlas-dl-slot-1", 50 * MB}, {"de", 50 * MB},    {"en", MB / 2}};
+    EXPECT_NO_THROW(checkStart(atlases));
+    atlases["texture-atlas-dl-after-payment-1"] = 7 * MB;
+    try {
+        checkStart(atlases);
+        ADD_FAILURE();
+    } catch (const std::length_error& error) {
+        EXPECT_STREQ(error.what(), "Textures at the start of a phone: 107.5 MB of 106 allowed");
     }
 }
 

@@ -7,9 +7,7 @@
 #include "poker/events/bust/MissionBustDailyEventMediator.h"
 #include "poker/events/chest/GachaDailyEventMediator.h"
 #include "poker/events/missions/MissionsDailyEventMediator.h"
-#include "poker/events/rewards/BustDailyEventRewardMediator.h"
 #include "poker/events/rewards/DailyEventRewardMediator.h"
-#include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
 #include "poker/events/roads/RoadDailyEventMediator.h"
 #include "poker/events/simple/DailyEventBuyNowPopup.h"
 #include "poker/events/simple/FoolsDayDailyEventPopup.h"
@@ -115,15 +113,15 @@ Ref<display::DisplayObject> drawOneMission(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
     Context::injector().map<kit::Navigator>(make<PokerApp>()->navigator());
     begin("missionBurst");
-    return pictures::pagesOf(
-        setting, {open<MissionBustDailyEventMediator>(MISSION_BUST_LOOK), open<BustDailyEventRewardMediator>()});
+    return pictures::pagesOf(setting, {open<MissionBustDailyEventMediator>(MISSION_BUST_LOOK),
+                                       open<EasterDailyEventRewardMediator>(BUST_REWARD)});
 }
 Ref<display::DisplayObject> drawHalloween(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);
     Context::injector().map<kit::Navigator>(make<PokerApp>()->navigator());
     begin("missions", "halloween2016");
-    return pictures::pagesOf(
-        setting, {open<MissionBustDailyEventMediator>(HALLOWEEN_LOOK), open<HelloweenDailyEventRewardMediator>()});
+    return pictures::pagesOf(setting, {open<MissionBustDailyEventMediator>(HALLOWEEN_LOOK),
+                                       open<EasterDailyEventRewardMediator>(HALLOWEEN_REWARD)});
 }
 Ref<display::DisplayObject> drawChristmas(const pictures::Setting& setting) {
     pictures::startWithCatalogue(setting);

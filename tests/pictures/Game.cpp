@@ -3,6 +3,7 @@
 #include "MemoryStorage.h"
 #include "platform/files/Files.h"
 #include "platform/files/Xml.h"
+#include "platform/gpu/bitmap/Codec.h"
 #include "platform/loop/Loop.h"
 #include "platform/net/Server.h"
 #include "poker/app/WireGame.h"
@@ -43,16 +44,30 @@ struct Content : net::Server {
     void connected(int, const Ref<net::Peer>&) override {}
 };
 
+// One run may draw many pictures.
+Ref<gpu::Bitmap> readPage(const std::string& path) {
+    static std::map<std::string, Ref<gpu::Bitmap>> pages;
+    Ref<gpu::Bitmap>& page = pages[path];
+    if (!page) page = gpu::decodePicture(*files::read(path));
+    return page;
+}
+
 // All atlases of the device, those too that the game loads on demand, and the animations.
 Ref<AssetsProxy> loadPictures(bool isTablet, double scale) {
     const auto assets = make<AssetsProxy>(1 / scale);
+    gpu::AssetManager& manager = assets->assetManager();
     const std::string root = contentFolder() + "/poker-fb/textures-hd-android";
     for (const std::string& version : files::list(root))
-        for (const std::string& file : files::list(root + "/" + version + "/1x"))
-            if (!file.starts_with(isTablet ? "phone-" : "pad-"))
-                assets->assetManager().enqueue("file://" + root + "/" + version + "/1x/" + file);
+        for (const std::string& file : files::list(root + "/" + version + "/1x")) {
+            const std::string path = root + "/" + version + "/1x/" + file;
+            if (file.starts_with(isTablet ? "phone-" : "pad-")) continue;
+            if (file.ends_with(".png"))
+                manager.addTexture(file.substr(0, file.size() - 4),
+                                   gpu::Texture::fromBitmap(readPage(path), manager.scale()));
+            else manager.enqueue("file://" + path);
+        }
     const std::string clips = files::path(files::Folder::PACKAGE) + "/assets/gaf/";
-    for (const std::string& file : files::list(clips)) assets->assetManager().enqueue("file://" + clips + file);
+    for (const std::string& file : files::list(clips)) manager.enqueue("file://" + clips + file);
     bool isDone = false;
     assets->load(base::later([&isDone](const Any& ratio) { isDone = ratio.as<double>() == 1; }));
     loop::Loop::current().runUntil([&] { return isDone; });

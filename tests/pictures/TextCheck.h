@@ -5,12 +5,19 @@
 
 namespace pictures {
 
-struct TextTrouble {
-    std::string place;      // the same in all languages: the way down the display tree
-    std::string_view what;  // "leaves its button", "lies on another text" ...
-    double pixels;          // how far
+struct SeenText {
     std::string text;
+    double size = 0, width = 0;                   // of the letters, of the longest line
+    bool isOnPicture = false;                     // with more than a little of it
+    std::map<std::string_view, double> troubles;  // "is cut", "lies on another text" ...: by so many pixels
 };
-std::vector<TextTrouble> textTroubles(const display::Stage& stage);
+// By the way down the display tree, which is the same in all languages.
+using SeenTexts = std::map<std::string, SeenText>;
+
+// What the stage shows now, then what its lists show when they are scrolled on. Adds to what was seen before.
+void seeTexts(display::Stage& stage, SeenTexts& seen);
+
+// Some English texts touch something on purpose: only what is clearly worse is named.
+std::set<std::string> worseThan(const SeenTexts& english, const SeenTexts& other);
 
 }  // namespace pictures

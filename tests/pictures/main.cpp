@@ -18,14 +18,16 @@
 namespace {
 
 struct Wish {
-    std::string name, out;
-    bool window = false, texts = false;
+    std::vector<std::string> names, languages;
+    std::string out;
+    bool window = false;
     pictures::Setting setting;
 };
 
 int explain() {
     fmt::print(stderr,
-               "shots NAME [--size 1136x640] [--tablet] [--locale de] (OUT.png | --window | --texts)\n\nPictures:\n");
+               "shots NAME [--size 1136x640] [--tablet] [--locale de] (OUT.png | --window)\n"
+               "shots --texts de,fr NAME... [--size 1136x640] [--tablet]\n\nPictures:\n");
     for (const auto& [name, draw] : pictures::Picture::all()) fmt::print(stderr, "  {}\n", name);
     return 1;
 }
@@ -46,63 +48,71 @@ std::optional<Wish> read(const std::vector<std::string>& words) {
         } else if (words[i] == "--window") {
             wish.window = true;
         } else if (words[i] == "--texts") {
-            wish.texts = true;
+            wish.languages = base::split(next(), ",");
         } else {
-            (wish.name.empty() ? wish.name : wish.out) = words[i];
+            const bool isName = wish.names.empty() || !wish.languages.empty();
+            (isName ? wish.names.emplace_back() : wish.out) = words[i];
         }
     }
-    const bool isWhole = pictures::Picture::all().contains(wish.name) &&
-                         (wish.window || wish.texts || !wish.out.empty()) && wish.setting.width > 0 &&
+    const auto isKnown = [](const std::string& name) { return pictures::Picture::all().contains(name); };
+    const bool isWhole = !wish.names.empty() && std::ranges::all_of(wish.names, isKnown) &&
+                         (wish.window || !wish.languages.empty() || !wish.out.empty()) && wish.setting.width > 0 &&
                          wish.setting.height > 0;
     return isWhole ? std::optional(wish) : std::nullopt;
 }
 
-void show(const Wish& wish, loop::Loop& loop, display::Stage& stage) {
-    const pictures::Setting& setting = wish.setting;
-    stage.addChild(pictures::Picture::all().at(wish.name)(setting));
-    if (wish.window) {
-        display::Screen::current().setDrawing(true);
-        return loop.run();
-    }
-    loop.advance(500);  // everything is laid out and has come to rest
-    if (wish.texts) {
-        for (const auto& [place, what, pixels, text] : pictures::textTroubles(stage))
-            fmt::print("{}\t{}\t{:.0f}\t{}\n", place, what, pixels, base::replaceAll(text, "\n", " / "));
-        return;
-    }
-    const auto save = [&](const std::string& path) {
-        std::ofstream(path, std::ios::binary) << gpu::encodePng(*display::capture(stage));
-    };
+// Every window full of a picture that is longer than the screen.
+void eachPage(loop::Loop& loop, const display::Stage& stage, const std::function<void(const std::string&)>& look) {
     const auto pages = std::dynamic_pointer_cast<kit::ScrollContainer>(stage.getChildAt(0));
-    if (!pages) return save(wish.out);
-    const std::string name = wish.out.substr(0, wish.out.rfind('.'));
-    for (int page = 1;; ++page) {  // one picture for each window full
-        save(name + "-" + std::to_string(page) + ".png");
-        const double next = pages->verticalScrollPosition() + setting.height;
-        if (next >= pages->maxVerticalScrollPosition() + setting.height) return;
+    if (!pages) return look("");
+    for (int page = 1;; ++page) {
+        look("-" + std::to_string(page));
+        const double next = pages->verticalScrollPosition() + stage.height();
+        if (next >= pages->maxVerticalScrollPosition() + stage.height()) return;
         pages->scrollTo(NAN, next, 0);
         loop.advance(20);
     }
 }
 
-void run(const Wish& wish) {
-    const auto loop = make<loop::Loop>(wish.window ? loop::ClockKind::REAL : loop::ClockKind::JUMPING);
-    const pictures::Setting& setting = wish.setting;
+// Draws the picture, lets it come to rest and hands it over.
+void show(const std::string& name, const pictures::Setting& setting, loop::ClockKind clock,
+          const std::function<void(loop::Loop&, display::Stage&)>& look) {
+    const auto loop = make<loop::Loop>(clock);
     device::Application::current().setSettings({.language = setting.locale,
                                                 .screenWidth = setting.width,
                                                 .screenHeight = setting.height,
                                                 .dpi = setting.tablet ? 132.0 : 240.0});
     display::Screen::current().open({.width = static_cast<int>(setting.width),
                                      .height = static_cast<int>(setting.height),
-                                     .offscreen = !wish.window});
-    const bool hasScreen = display::Screen::current().context()->driver() != "offscreen";
-    if (wish.window && !hasScreen) return fmt::print("This machine has no screen to show it on.\n");
+                                     .offscreen = clock == loop::ClockKind::JUMPING});
     loadFonts(setting.locale);
     const auto stage = make<display::Stage>(setting.width, setting.height);
     stage->setColour(0x1E1838);
     display::Screen::current().setStage(stage);
-    show(wish, *loop, *stage);
+    stage->addChild(pictures::Picture::all().at(name)(setting));
+    if (clock == loop::ClockKind::JUMPING) loop->advance(500);
+    look(*loop, *stage);
     stage->removeChildren(true);  // while all that they stand on is still there
+}
+
+void nameTexts(const Wish& wish, const std::string& name) {
+    const auto see = [&](const std::string& language, pictures::SeenTexts seen = {}) {
+        pictures::Setting setting = wish.setting;
+        setting.locale = language;
+        show(name, setting, loop::ClockKind::JUMPING, [&](loop::Loop& loop, display::Stage& stage) {
+            eachPage(loop, stage, [&](const std::string&) { pictures::seeTexts(stage, seen); });
+        });
+        return seen;
+    };
+    pictures::SeenTexts english = see("en");
+    for (const std::string& language : wish.languages) {
+        const std::set<std::string> found = pictures::worseThan(english, see(language));
+        if (found.empty()) continue;
+        english = see("en", english);  // what flies through a picture is somewhere else the next time
+        const std::set<std::string> again = pictures::worseThan(english, see(language));
+        for (const std::string& trouble : found)
+            if (again.contains(trouble)) fmt::print("{} {}: {}\n", language, name, trouble);
+    }
 }
 
 }  // namespace
@@ -110,6 +120,23 @@ void run(const Wish& wish) {
 int main(int count, char** words) {
     const auto wish = read({words + 1, words + count});
     if (!wish) return explain();
-    run(*wish);
+    for (const std::string& name : wish->names) {
+        if (!wish->languages.empty()) {
+            nameTexts(*wish, name);
+            continue;
+        }
+        show(name, wish->setting, wish->window ? loop::ClockKind::REAL : loop::ClockKind::JUMPING,
+             [&](loop::Loop& loop, display::Stage& stage) {
+                 if (!wish->window)
+                     return eachPage(loop, stage, [&](const std::string& page) {
+                         const std::string path = wish->out.substr(0, wish->out.rfind('.')) + page + ".png";
+                         std::ofstream(path, std::ios::binary) << gpu::encodePng(*display::capture(stage));
+                     });
+                 if (display::Screen::current().context()->driver() == "offscreen")
+                     return fmt::print("This machine has no screen to show it on.\n");
+                 display::Screen::current().setDrawing(true);
+                 loop.run();
+             });
+    }
     return 0;
 }

@@ -41,12 +41,6 @@ std::string linkText(const Value& value) {
 
 const List& list(const Value& value) { return value.items(); }
 
-std::vector<std::optional<std::string>> textList(const Value& value) {
-    std::vector<std::optional<std::string>> texts;
-    for (const Value& item : value.items()) texts.push_back(text(item));
-    return texts;
-}
-
 Value map(const Value& value) { return value.isMap() ? value : Value::map(); }
 
 Value mapInText(const Value& value) {

@@ -17,9 +17,8 @@ std::optional<std::string> text(const Value& value);
 // The game link: missing gives "undefined", null "null".
 std::string linkText(const Value& value);
 const List& list(const Value& value);  // empty unless it is a list
-std::vector<std::optional<std::string>> textList(const Value& value);
-Value map(const Value& value);        // a map without keys unless it is a map
-Value mapInText(const Value& value);  // JSON inside a text; a map without keys when it does not decode
+Value map(const Value& value);         // a map without keys unless it is a map
+Value mapInText(const Value& value);   // JSON inside a text; a map without keys when it does not decode
 
 inline double real(const Value& object, std::string_view key) { return real(object[key]); }
 inline std::int32_t integer(const Value& object, std::string_view key) { return integer(object[key]); }

@@ -46,11 +46,8 @@ Pictures cutOut(const Unpacked& unpacked) {
     const auto again = [picture = unpacked.picture] { return gpu::decodePicture(picture); };
     const auto page = make<gpu::Texture>(make<gpu::TexturePage>(pixels.width, pixels.height, again, unpacked.pixels));
     Pictures pictures;
-    for (const auto& [name, region] : unpacked.atlas->regions) {
-        if (!gpu::Rectangle{0, 0, page->width(), page->height()}.holds(region))
-            throw BrokenBundle("A region lies outside the atlas.");
-        pictures[name] = page->region(region);
-    }
+    for (const auto& [name, box, scale] : unpacked.atlas->regions)
+        if (!(pictures[name] = page->picture(box, scale))) throw BrokenBundle("A region lies outside the atlas.");
     return pictures;
 }
 

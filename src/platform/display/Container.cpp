@@ -52,8 +52,6 @@ void Container::removeChild(DisplayObject* child, bool dispose) {
     if (dispose) kept->dispose();
 }
 
-void Container::removeChildAt(std::size_t index, bool dispose) { removeChild(getChildAt(index), dispose); }
-
 void Container::removeChildren(bool dispose) {
     const auto children = children_;
     for (const auto& child : *children) removeChild(child, dispose);

@@ -16,7 +16,6 @@ public:
     virtual void addChildAt(const Ref<DisplayObject>& child, std::size_t index);
     void removeChild(DisplayObject* child, bool dispose = false);
     void removeChild(const Ref<DisplayObject>& child, bool dispose = false) { removeChild(child.get(), dispose); }
-    void removeChildAt(std::size_t index, bool dispose = false);
     void removeChildren(bool dispose = false);
     // Takes the child out, then puts it in at this place.
     void setChildIndex(const Ref<DisplayObject>& child, std::size_t index);

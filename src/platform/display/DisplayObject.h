@@ -98,7 +98,6 @@ protected:
     virtual void enterStage() {}
     // To its own events. Called again whenever somebody has removed all listeners.
     virtual void listen() {}
-    void revive() { disposed_ = false; }
 
 private:
     friend class Container;

@@ -40,7 +40,6 @@ public:
     void setCorner(CornerIndex corner, Point position) { corners_[corner].position = position; }
     void setCoordinates(CornerIndex corner, Point inTexture) { corners_[corner].coordinates = inTexture; }
     Point corner(CornerIndex corner) const { return corners_[corner].position; }
-    void resetCorners() { setSize(width_, height_); }
 
     Rectangle getBounds(const DisplayObject* space) const override;
     void render(const RenderState& state) override;

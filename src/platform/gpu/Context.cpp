@@ -63,12 +63,12 @@ int Context::height() const {
 
 void Context::present() {
     SDL_GL_SwapWindow(window_.get());
+    glFlush();  // without a screen the swap does nothing, and undrawn frames pile up in the driver
     ++presented_;
 }
 
 void Context::loseContext() {
     const Ref<Context> kept = base::self(this);
-    emit(LOST);  // whoever hears it may still draw
     pipeline_ = nullptr;
     context_ = nullptr;
     create();

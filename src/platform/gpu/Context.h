@@ -8,7 +8,6 @@ struct SDL_Window;
 namespace gpu {
 
 inline constexpr std::string_view CREATED = "created";  // again, after each loss; the first one is there at once
-inline constexpr std::string_view LOST = "lost";
 
 // The names of the GPU's abilities, in rising order.
 inline constexpr std::string_view TIERS[] = {"baselineConstrained", "baseline", "baselineExtended",

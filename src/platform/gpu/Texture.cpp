@@ -39,6 +39,12 @@ void TexturePage::setReady(Ref<const GpuPixels> ready) {
     if (!isReady()) ready_ = std::move(ready);
 }
 
+void TexturePage::keepHalf() {
+    if (keepsHalf_ || !gpu_.expired() || width_ % 2 || height_ % 2) return;
+    keepsHalf_ = true;
+    if (ready_) ready_ = std::make_shared<const GpuPixels>(ready_->halved());
+}
+
 unsigned TexturePage::handle() {
     if (!gpu_.expired()) return handle_;
     glGenTextures(1, &handle_);
@@ -49,8 +55,12 @@ unsigned TexturePage::handle() {
 
 void TexturePage::upload() {
     Ref<const GpuPixels> source = std::exchange(ready_, nullptr);
-    if (const Ref<const Bitmap> made = source ? nullptr : pixels()) source = std::make_shared<const GpuPixels>(*made);
-    if (!source || source->width != width_ || source->height != height_) {
+    if (const Ref<const Bitmap> made = source ? nullptr : pixels()) {
+        source = std::make_shared<const GpuPixels>(*made);
+        if (keepsHalf_) source = std::make_shared<const GpuPixels>(source->halved());
+    }
+    const int share = keepsHalf_ ? 2 : 1;
+    if (!source || source->width != width_ / share || source->height != height_ / share) {
         base::log("gpu", LogLevel::WARN, "The pixels of a texture cannot be made again.");
         source = std::make_shared<const GpuPixels>(*make<Bitmap>(1, 1));
     }
@@ -82,6 +92,12 @@ Ref<Texture> Texture::region(const Rectangle& part) const {
     return this->part(
         {coordinates_.x + inside.x * x, coordinates_.y + inside.y * y, inside.width * x, inside.height * y},
         inside.width, inside.height);
+}
+
+Ref<Texture> Texture::picture(const Rectangle& box, double finer) const {
+    if (!Rectangle{0, 0, 1.0 * page_->width(), 1.0 * page_->height()}.holds(box)) return nullptr;
+    const double scale = scale_ * finer;
+    return make<Texture>(page_, scale)->region({box.x / scale, box.y / scale, box.width / scale, box.height / scale});
 }
 
 Ref<Texture> Texture::mirrored(bool horizontal, bool vertical) const {

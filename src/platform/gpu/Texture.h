@@ -21,6 +21,9 @@ public:
     void update(const Ref<Bitmap>& pixels);  // of the same size
     void setReload(Reload reload) { reload_ = std::move(reload); }
     void setReady(Ref<const GpuPixels> ready);
+    // Where all of it is drawn at half its size the GPU gets no more. That saves memory, and thin lines do not flicker.
+    void keepHalf();
+    bool keepsHalf() const { return keepsHalf_; }
     bool isReady() const { return ready_ || kept_ || !gpu_.expired(); }
     unsigned handle();                                // OpenGL's name; uploads what is waiting
     std::uint64_t number() const { return number_; }  // another one after each update; never one that was there before
@@ -32,6 +35,7 @@ private:
     void upload();
 
     int width_, height_;
+    bool keepsHalf_ = false;
     Ref<const Bitmap> kept_;
     Ref<const GpuPixels> ready_;
     Reload reload_;
@@ -48,6 +52,8 @@ public:
     static Ref<Texture> fromBitmap(const Ref<Bitmap>& bitmap, double scale = 1, TexturePage::Reload reload = {});
     static Ref<Texture> fromColour(double width, double height, Argb colour);  // one pixel, drawn in this size
     Ref<Texture> region(const Rectangle& part) const;                          // in device pixels, cut to the texture
+    // A part of the page in pixels of its image, drawn "finer" times as large as the rest. None when it lies outside.
+    Ref<Texture> picture(const Rectangle& box, double finer = 1) const;
     Ref<Texture> mirrored(bool horizontal, bool vertical) const;
 
     double width() const { return width_; }

@@ -49,15 +49,8 @@ void Button::setIconOffsetY(double y) {
 void Button::setIconPosition(IconPosition position) {
     if (changes(iconPosition_, position)) invalidate(STYLES);
 }
-void Button::setGap(double gap) {
-    if (changes(gap_, gap)) invalidate(STYLES);
-}
 void Button::setPadding(double left, double top, double right, double bottom) {
     paddingLeft_ = left, paddingTop_ = top, paddingRight_ = right, paddingBottom_ = bottom;
-    invalidate(STYLES);
-}
-void Button::setAlign(Place horizontal, Place vertical) {
-    horizontal_ = horizontal, vertical_ = vertical;
     invalidate(STYLES);
 }
 void Button::setMinTouchWidth(double width) {
@@ -165,9 +158,8 @@ void Button::draw() {
     const double iconWidth = currentIcon_ ? currentIcon_->width() : 0,
                  iconHeight = currentIcon_ ? currentIcon_->height() : 0;
     const bool isStacked = iconPosition_ == IconPosition::TOP || iconPosition_ == IconPosition::BOTTOM;
-    const double gap = labelView_ && currentIcon_ ? gap_ : 0;
-    const double contentWidth = isStacked ? std::max(labelWidth, iconWidth) : labelWidth + gap + iconWidth;
-    const double contentHeight = isStacked ? labelHeight + gap + iconHeight : std::max(labelHeight, iconHeight);
+    const double contentWidth = isStacked ? std::max(labelWidth, iconWidth) : labelWidth + iconWidth;
+    const double contentHeight = isStacked ? labelHeight + iconHeight : std::max(labelHeight, iconHeight);
     setMeasuredSize(up.view ? up.width : contentWidth + paddingLeft_ + paddingRight_,
                     up.view ? up.height : contentHeight + paddingTop_ + paddingBottom_);
     if (currentSkin_) {
@@ -178,14 +170,16 @@ void Button::draw() {
     updateHitArea();
 }
 
-double Button::place(double free, Place align, double before, double after) const {
-    if (align == Place::BEGIN) return before;
-    return align == Place::END ? free - after : before + (free - before - after) / 2;
+double Button::centredX(double length) const {
+    return paddingLeft_ + (width() - length - paddingLeft_ - paddingRight_) / 2;
+}
+double Button::centredY(double length) const {
+    return paddingTop_ + (height() - length - paddingTop_ - paddingBottom_) / 2;
 }
 
 void Button::layoutSingle(display::DisplayObject& child) {
-    child.setX(place(width() - child.width(), horizontal_, paddingLeft_, paddingRight_));
-    child.setY(place(height() - child.height(), vertical_, paddingTop_, paddingBottom_));
+    child.setX(centredX(child.width()));
+    child.setY(centredY(child.height()));
 }
 
 void Button::layoutContent() {
@@ -199,13 +193,11 @@ void Button::layoutContent() {
         layoutSingle(*label);
         display::DisplayObject &first = isIconFirst ? *icon : *label, &second = isIconFirst ? *label : *icon;
         if (isStacked) {
-            const double length = icon->height() + gap_ + label->height();
-            first.setY(place(height() - length, vertical_, paddingTop_, paddingBottom_));
-            second.setY(first.y() + first.height() + gap_);
+            first.setY(centredY(icon->height() + label->height()));
+            second.setY(first.y() + first.height());
         } else {
-            const double length = icon->width() + gap_ + label->width();
-            first.setX(place(width() - length, horizontal_, paddingLeft_, paddingRight_));
-            second.setX(first.x() + first.width() + gap_);
+            first.setX(centredX(icon->width() + label->width()));
+            second.setX(first.x() + first.width());
         }
         if (iconPosition_ == IconPosition::LEFT_BASELINE) icon->setY(label->y() + label->baseline() - icon->height());
     } else {

@@ -11,7 +11,6 @@ enum class ButtonState { UP, HOVER, DOWN, DISABLED };
 std::string_view nameOf(ButtonState state);  // "up", "hover", "down", "disabled"
 
 enum class IconPosition { LEFT, LEFT_BASELINE, RIGHT, TOP, BOTTOM, MANUAL };
-enum class Place { BEGIN, MIDDLE, END };  // along one direction
 
 // One value for each of the four states, and again for each of them while selected. A state without its own shows that
 // of the up state; a selected one first that of the selected up state.
@@ -66,9 +65,7 @@ public:
     virtual void setIconOffsetY(double y);
     void setIconPosition(IconPosition position);
     IconPosition iconPosition() const { return iconPosition_; }
-    void setGap(double gap);
     void setPadding(double left, double top, double right, double bottom);
-    void setAlign(Place horizontal, Place vertical);
 
     ButtonState state() const { return state_; }
     bool isToggle() const { return toggle_; }
@@ -111,7 +108,8 @@ private:
     void refreshSkin();
     void refreshLabel();
     void show(View& current, const View& next, std::size_t index);
-    double place(double free, Place align, double before, double after) const;
+    double centredX(double length) const;  // between the paddings
+    double centredY(double length) const;
 
     std::string label_;
     StateValues<Skin> skins_;
@@ -119,11 +117,10 @@ private:
     StateValues<LabelProperties> labelProperties_;
     View currentSkin_, currentIcon_;
     Ref<TextView> labelView_;
-    double labelOffsetX_ = 0, labelOffsetY_ = 0, iconOffsetX_ = 0, iconOffsetY_ = 0, gap_ = 0;
+    double labelOffsetX_ = 0, labelOffsetY_ = 0, iconOffsetX_ = 0, iconOffsetY_ = 0;
     double paddingLeft_ = 0, paddingTop_ = 0, paddingRight_ = 0, paddingBottom_ = 0;
     double minTouchWidth_ = 0, minTouchHeight_ = 0;
     IconPosition iconPosition_ = IconPosition::LEFT;
-    Place horizontal_ = Place::MIDDLE, vertical_ = Place::MIDDLE;
     ButtonState state_ = ButtonState::UP;
     display::Rectangle hitArea_;
     std::optional<int> touch_;

@@ -5,6 +5,8 @@
 #include "platform/kit/Styles.h"
 #include "platform/kit/Validator.h"
 
+#include <boost/core/demangle.hpp>
+
 namespace kit {
 
 namespace {
@@ -17,12 +19,6 @@ double within(double size, double least, double most) { return std::max(std::min
 void Control::addStyleName(std::string_view name) {
     if (name.empty() || std::ranges::find(styleNames_, name) != styleNames_.end()) return;
     styleNames_.emplace_back(name);
-    styled_ = false;
-    invalidate(STYLES);
-}
-
-void Control::removeStyleName(std::string_view name) {
-    if (!std::erase(styleNames_, name)) return;
     styled_ = false;
     invalidate(STYLES);
 }
@@ -73,7 +69,8 @@ void Control::validate() {
 }
 
 void Control::putOff() {
-    base::logOnce("Kit", LogLevel::WARN, styleClasses().front() + " is never done with its drawing");
+    base::logOnce("Kit", LogLevel::WARN,
+                  boost::core::demangle(typeid(*this).name()) + " is never done with its drawing");
     Validator::current().addForNextFrame(*this);
 }
 

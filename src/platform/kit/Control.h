@@ -19,11 +19,10 @@ enum Flag : unsigned { DATA = 1, STYLES = 2, SELECTED = 4, SIZE = 8, STATE = 16,
 // invalid; dispose(). What the owner sets before the look is overwritten by it, what it sets after wins.
 class Control : public display::Container {
 public:
-    virtual ClassNames styleClasses() const { return {"Control"}; }  // own name first, then the bases'
+    virtual ClassNames styleClasses() const { return {"Control"}; }  // the first that has any looks
 
     const std::vector<std::string>& styleNames() const { return styleNames_; }
     void addStyleName(std::string_view name);
-    void removeStyleName(std::string_view name);
     void setStyleName(std::string_view name);  // this one alone
     void applyStyle();                         // now, where the look is needed before the stage; it runs only once
 
@@ -44,7 +43,6 @@ public:
     void setMaxWidth(double width);
     void setMaxHeight(double height);
     double minWidth() const { return minWidth_; }
-    double minHeight() const { return minHeight_; }
     double maxWidth() const { return maxWidth_; }
     double maxHeight() const { return maxHeight_; }
 
@@ -61,7 +59,6 @@ protected:
     virtual void draw() {}                              // after something changed
     void setMeasuredSize(double width, double height);  // explicit sizes and limits apply on top; invalidates nothing
     void enterStage() override;
-    void initializeAgain() { initialize(); }
 
 private:
     friend class Validator;

@@ -5,6 +5,7 @@
 
 namespace kit {
 
+enum class Place { BEGIN, MIDDLE, END };  // along one direction
 // Sizes count each child's scale. Invisible children keep their place. Gaps and paddings may be negative.
 struct Layout {
     enum Kind { NONE, HORIZONTAL, VERTICAL, TILED_ROWS };  // tiles: as many in a row as fit, as large as the largest
@@ -31,7 +32,6 @@ struct Layout {
 // Lays its children out, and again whenever one of them changes its size.
 class LayoutGroup : public Control {
 public:
-    ClassNames styleClasses() const override { return {"LayoutGroup"}; }
     const Layout& layout() const { return layout_; }
     void setLayout(const Layout& layout);
     void addChildAt(const Ref<display::DisplayObject>& child, std::size_t index) override;

@@ -29,8 +29,6 @@ class List;
 // new place it is told owner, index and data, in this order; the data may come before initialize().
 class Row : public Control {
 public:
-    ClassNames styleClasses() const override { return {"Row"}; }
-
     int index() const { return index_; }  // -1: not shown
     List* owner() const { return owner_; }
     const Any& data() const { return data_; }
@@ -55,7 +53,6 @@ class List : public ScrollContainer {
 public:
     using RowFactory = std::function<Ref<Row>()>;
 
-    ClassNames styleClasses() const override { return {"List"}; }
     const Ref<ListData>& dataProvider() const { return data_; }
     void setDataProvider(const Ref<ListData>& data);  // another one begins at the top
     void setRowFactory(RowFactory factory);
@@ -65,8 +62,7 @@ public:
 
     void setSelectable(bool selectable) { selectable_ = selectable; }
     int selectedIndex() const { return selected_; }
-    void setSelectedIndex(int index);  // raises "change"; -1: none
-    Any selectedItem() const { return data_ ? data_->at(selected_) : Any(); }
+    void setSelectedIndex(int index);                            // raises "change"; -1: none
     const std::vector<Ref<Row>>& rows() const { return rows_; }  // also those that rest
 
     void dispose() override;

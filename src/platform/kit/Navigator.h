@@ -14,7 +14,6 @@ public:
         std::function<void(display::DisplayObject&)> properties = {};
         std::map<std::string, Handler, std::less<>> events = {};
     };
-    ClassNames styleClasses() const override { return {"Navigator"}; }
 
     void addScreen(std::string_view id, Entry entry) { screens_[std::string(id)] = std::move(entry); }
     Entry& screen(std::string_view id) { return screens_.at(std::string(id)); }  // to add properties later

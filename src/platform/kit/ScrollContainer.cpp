@@ -41,22 +41,9 @@ void ScrollContainer::setLayout(const Layout& layout) {
 }
 
 void ScrollContainer::addChildAt(const Ref<display::DisplayObject>& child, std::size_t index) {
-    const bool isOwn = child == background_ || child == horizontalBar_ || child == verticalBar_ || child == window_ ||
-                       child == blocker_;
+    const bool isOwn = child == horizontalBar_ || child == verticalBar_ || child == window_ || child == blocker_;
     if (isOwn) Control::addChildAt(child, index);
     else content_->addChild(child);
-}
-
-void ScrollContainer::setBackground(const Ref<display::DisplayObject>& background) {
-    if (background_) background_->removeFromParent(true);
-    background_ = background;
-    if (background) addChildAt(background, 0);
-    invalidate(SIZE);
-}
-
-void ScrollContainer::setPadding(double left, double top, double right, double bottom) {
-    left_ = left, top_ = top, right_ = right, bottom_ = bottom;
-    invalidate(SIZE);
 }
 
 void ScrollContainer::setBars(BarDisplay display, std::string_view horizontalName, std::string_view verticalName) {
@@ -78,12 +65,12 @@ void ScrollContainer::setBars(BarDisplay display, std::string_view horizontalNam
 
 double ScrollContainer::windowWidth() const {
     const double bar = verticalBar_ && display_ == BarDisplay::FIXED ? verticalBar_->width() : 0;
-    return std::max(0.0, width() - left_ - right_ - bar);
+    return std::max(0.0, width() - bar);
 }
 
 double ScrollContainer::windowHeight() const {
     const double bar = horizontalBar_ && display_ == BarDisplay::FIXED ? horizontalBar_->height() : 0;
-    return std::max(0.0, height() - top_ - bottom_ - bar);
+    return std::max(0.0, height() - bar);
 }
 
 void ScrollContainer::measureContent(double windowWidth, double windowHeight) {
@@ -98,10 +85,8 @@ void ScrollContainer::measureContent(double windowWidth, double windowHeight) {
 void ScrollContainer::draw() {
     for (const auto& bar : {horizontalBar_, verticalBar_})
         if (bar) bar->validate();
-    const bool hasWidth = !std::isnan(explicitWidth()), hasHeight = !std::isnan(explicitHeight());
-    measureContent(hasWidth ? explicitWidth() - left_ - right_ : NAN,
-                   hasHeight ? explicitHeight() - top_ - bottom_ : NAN);
-    setMeasuredSize(contentWidth_ + left_ + right_, contentHeight_ + top_ + bottom_);
+    measureContent(explicitWidth(), explicitHeight());
+    setMeasuredSize(contentWidth_, contentHeight_);
     x_ = std::clamp(x_, 0.0, maxHorizontalScrollPosition());
     y_ = std::clamp(y_, 0.0, maxVerticalScrollPosition());
     scrolled();
@@ -110,23 +95,18 @@ void ScrollContainer::draw() {
 }
 
 void ScrollContainer::layoutChildren() {
-    if (background_) background_->setWidth(width()), background_->setHeight(height());
     if (horizontalBar_) {
         horizontalBar_->setWidth(windowWidth());
         horizontalBar_->validate();
-        horizontalBar_->setX(left_);
-        horizontalBar_->setY(top_ + windowHeight() - (display_ == BarDisplay::FIXED ? 0 : horizontalBar_->height()));
+        horizontalBar_->setY(windowHeight() - (display_ == BarDisplay::FIXED ? 0 : horizontalBar_->height()));
     }
     if (verticalBar_) {
         verticalBar_->setHeight(windowHeight());
         verticalBar_->validate();
-        verticalBar_->setX(left_ + windowWidth() - (display_ == BarDisplay::FIXED ? 0 : verticalBar_->width()));
-        verticalBar_->setY(top_);
+        verticalBar_->setX(windowWidth() - (display_ == BarDisplay::FIXED ? 0 : verticalBar_->width()));
     }
     blocker_->setWidth(width());
     blocker_->setHeight(height());
-    window_->setX(left_);
-    window_->setY(top_);
     window_->setClipRect(display::Rectangle{0, 0, windowWidth(), windowHeight()});
     content_->setX(std::round(-x_));
     content_->setY(std::round(-y_));

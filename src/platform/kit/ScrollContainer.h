@@ -19,7 +19,6 @@ enum class BarDisplay { FIXED, FLOATING, NONE };  // the first takes room and is
 class ScrollContainer : public Control {
 public:
     ScrollContainer() = default;
-    ClassNames styleClasses() const override { return {"ScrollContainer"}; }
     void init() override;
 
     LayoutGroup& content() const { return *content_; }
@@ -40,30 +39,19 @@ public:
 
     void setAxes(Axis horizontal, Axis vertical) { horizontal_ = horizontal, vertical_ = vertical; }
     void setBars(BarDisplay display, std::string_view horizontalName, std::string_view verticalName);
-    void setBackground(const Ref<display::DisplayObject>& background);
-    void setPadding(double left, double top, double right, double bottom);
-
-    // Contents stop at their ends here, and a list never turns by pages. Kept, so that both can be read back.
-    void setElasticEdges(bool elastic) { elasticEdges_ = elastic; }
-    bool hasElasticEdges() const { return elasticEdges_; }
-    void setMinimumPageThrowVelocity(double velocity) { minimumPageThrow_ = velocity; }
-    double minimumPageThrowVelocity() const { return minimumPageThrow_; }
 
 protected:
     void listen() override;
     void draw() override;
     virtual void measureContent(double windowWidth, double windowHeight);  // sets the content's size
     virtual void scrolled() {}                                             // after each step, before the event
-    // Places background, bars, blocker and content, in this order.
+    // Places bars, blocker and content, in this order.
     virtual void layoutChildren();
 
     ScrollBar* horizontalBar() const { return horizontalBar_.get(); }
     ScrollBar* verticalBar() const { return verticalBar_.get(); }
-    BarDisplay barDisplay() const { return display_; }
     double windowWidth() const;  // the visible part of the content
     double windowHeight() const;
-    double leftOffset() const { return left_; }
-    double topOffset() const { return top_; }
     double contentWidth_ = 0, contentHeight_ = 0;
 
 private:
@@ -84,11 +72,11 @@ private:
 
     Ref<LayoutGroup> content_ = make<LayoutGroup>();
     Ref<display::Container> window_ = make<display::Container>();  // clips the content
-    Ref<display::DisplayObject> background_, blocker_;
+    Ref<display::DisplayObject> blocker_;
     Ref<ScrollBar> horizontalBar_, verticalBar_;
     BarDisplay display_ = BarDisplay::NONE;
     Axis horizontal_ = Axis::AUTOMATIC, vertical_ = Axis::AUTOMATIC;
-    double x_ = 0, y_ = 0, left_ = 0, top_ = 0, right_ = 0, bottom_ = 0;
+    double x_ = 0, y_ = 0;
     Ref<motion::Tween> movement_;
 
     struct Drag {
@@ -100,8 +88,7 @@ private:
     };
     std::optional<Drag> drag_;
     display::Point speed_;  // pixels a millisecond
-    bool scrolling_ = false, elasticEdges_ = true;
-    double minimumPageThrow_ = 5;
+    bool scrolling_ = false;
 };
 
 }  // namespace kit

@@ -15,8 +15,6 @@ public:
     using ButtonFactory = std::function<Ref<Button>()>;
     enum class Tracks { SINGLE, MIN_MAX };
 
-    ClassNames styleClasses() const override { return {"Slider"}; }
-
     double minimum() const { return minimum_; }
     double maximum() const { return maximum_; }
     double value() const { return value_; }

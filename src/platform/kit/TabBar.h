@@ -13,8 +13,6 @@ struct Tab {
 // Giving the tabs selects the first one silently. Every other real change raises "change".
 class TabBar : public Control {
 public:
-    ClassNames styleClasses() const override { return {"TabBar"}; }
-
     void setTabs(std::vector<Tab> tabs);
     void setTabNames(std::string_view name, std::string_view first = {}, std::string_view last = {});
     void setGap(double gap);

@@ -37,7 +37,6 @@ private:
 // Pasted text obeys the same limits as written text.
 class TextInput : public Control {
 public:
-    ClassNames styleClasses() const override { return {"TextInput"}; }
     void init() override;
 
     const std::string& text() const { return text_; }
@@ -47,7 +46,6 @@ public:
     void setRestrict(std::string_view characters) { restrict_ = characters; }
     void setMultiline(bool multiline) { multiline_ = multiline; }
     void setReturnLabel(std::string_view label) { returnLabel_ = label; }
-    const std::string& returnLabel() const { return returnLabel_; }
     void setProperties(const LabelProperties& properties);
     void setPrompt(std::string_view prompt);  // shown while nothing is written
     void setPadding(double left, double top, double right, double bottom);

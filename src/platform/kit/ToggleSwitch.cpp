@@ -34,11 +34,6 @@ void ToggleSwitch::setTrackName(std::string_view name) {
     trackName_ = name;
     if (track_) track_->setStyleName(name);
 }
-void ToggleSwitch::setPadding(double left, double right) {
-    left_ = left, right_ = right;
-    invalidate(SIZE);
-}
-
 void ToggleSwitch::initialize() {
     track_ = make<Button>(trackName_);
     track_->setTouchable(false);
@@ -64,17 +59,17 @@ void ToggleSwitch::layoutChildren() {
     track_->setWidth(width());
     track_->setHeight(height());
     track_->validate();
-    if (!sliding_ && !touch_) thumb_->setX(left_ + (selected_ ? range() : 0));
+    if (!sliding_ && !touch_) thumb_->setX(selected_ ? range() : 0);
     thumb_->setY((height() - thumb_->height()) / 2);
     layoutTracks();
 }
 
 void ToggleSwitch::layoutTracks() {
     texts_->setClipRect(display::Rectangle{0, 0, width(), height()});
-    const double away = thumb_->x() - left_ - range();  // how far the thumb is from its place for "on"
+    const double away = thumb_->x() - range();  // how far the thumb is from its place for "on"
     const double room = width() - thumb_->width();
-    onLabel_->setX(away + (room - right_ - onLabel_->width()) / 2);
-    offLabel_->setX(away + range() + left_ + thumb_->width() + (room - left_ - offLabel_->width()) / 2);
+    onLabel_->setX(away + (room - onLabel_->width()) / 2);
+    offLabel_->setX(away + range() + thumb_->width() + (room - offLabel_->width()) / 2);
     for (TextView* label : {onLabel_.get(), offLabel_.get()}) label->setY((height() - label->height()) / 2);
 }
 
@@ -102,7 +97,7 @@ void ToggleSwitch::slide() {
     motion::mainClock().removeTweens(this);
     sliding_ = true;
     motion::animate(static_cast<Object*>(this), SLIDE_SECONDS, "easeOut")
-        .to(std::pair(&ToggleSwitch::thumbPlace, &ToggleSwitch::setThumbPlace), left_ + (selected_ ? range() : 0))
+        .to(std::pair(&ToggleSwitch::thumbPlace, &ToggleSwitch::setThumbPlace), selected_ ? range() : 0)
         .onComplete(on(this, &ToggleSwitch::arrived));
 }
 
@@ -128,12 +123,12 @@ void ToggleSwitch::onThumbTouch(display::TouchEvent& event) {
         touch_ = touch->id, thumbStart_ = thumb_->x(), touchStart_ = x;
         display::Screen::current().touches().claim(touch->id, thumb_);
     } else if (touch_ && touch->phase == TouchPhase::MOVED) {
-        setThumbPlace(std::clamp(thumbStart_ + x - touchStart_, left_, left_ + range()));
+        setThumbPlace(std::clamp(thumbStart_ + x - touchStart_, 0.0, range()));
     } else if (touch_ && touch->phase == TouchPhase::ENDED) {
         if (std::abs(x - touchStart_) / device::Application::current().dpi() <= DRAG_INCHES) return;  // a tap
         touch_.reset();
         ignoreNextTap_ = true;
-        select(thumb_->x() > left_ + range() / 2);
+        select(thumb_->x() > range() / 2);
     } else if (touch_ && touch->phase == TouchPhase::CANCELLED) {
         touch_.reset();
         slide();

@@ -8,8 +8,6 @@ namespace kit {
 // "change" comes only when the player flips it, at once, before the thumb has arrived; code is silent.
 class ToggleSwitch : public Control {
 public:
-    ClassNames styleClasses() const override { return {"ToggleSwitch"}; }
-
     bool isSelected() const { return selected_; }
     void setSelected(bool selected);
     void toggle();  // as the player does
@@ -19,7 +17,6 @@ public:
     void setOffProperties(const LabelProperties& properties);
     void setThumbName(std::string_view name);
     void setTrackName(std::string_view name);
-    void setPadding(double left, double right);
 
 protected:
     void listen() override;
@@ -30,8 +27,7 @@ protected:
     virtual void onSwitchTouch(display::TouchEvent& event);
     virtual void onThumbTouch(display::TouchEvent& event);
     void select(bool selected);  // the player's choice, with the slide
-    double range() const { return std::max(0.0, width() - left_ - right_ - thumb_->width()); }
-    double left() const { return left_; }
+    double range() const { return std::max(0.0, width() - thumb_->width()); }
 
     const Ref<Button>& thumb() const { return thumb_; }
     TextView& onLabel() const { return *onLabel_; }
@@ -51,7 +47,6 @@ private:
     Ref<Button> track_, thumb_;
     Ref<display::Container> texts_ = make<display::Container>();
     Ref<TextView> onLabel_ = make<TextView>(), offLabel_ = make<TextView>();
-    double left_ = 0, right_ = 0;
     bool sliding_ = false;
     void arrived();
 };

@@ -48,7 +48,6 @@ public:
     // The seconds since the last frame, however many.
     Signal<double>& atFrame(FrameStep step);
     void setFrameRate(double perSecond) { frameRate_ = std::clamp(perSecond, 1.0, 60.0); }  // counters count frames
-    double frameRate() const { return frameRate_; }
     void setInBackground(bool inBackground) { inBackground_ = inBackground; }  // nothing is drawn; ten frames a second
 
     // What leaves a callback is logged and told here with its type and text; the loop goes on.

@@ -13,7 +13,6 @@ public:
     ~Reachability() override { timer_.cancel(); }
     void start();
     void stop();
-    bool isAvailable() const { return available_.value_or(false); }
 
 private:
     void ask();

@@ -9,7 +9,7 @@ namespace sound {
 
 namespace {
 
-constexpr int RATE = 44100, BYTES_A_FRAME = 4;  // two channels of 16 bits
+constexpr int RATE = Mixer::RATE, BYTES_A_FRAME = 4;  // two channels of 16 bits
 
 struct Device {
     Device() {
@@ -32,6 +32,18 @@ struct Device {
 
 void openOnce() { static const Device device; }
 
+// What a channel plays whose samples come from a stream.
+constexpr int SILENT_FRAMES = 1024;
+Mix_Chunk* silence() {
+    static std::array<Uint8, SILENT_FRAMES * BYTES_A_FRAME> samples{};
+    static Mix_Chunk chunk{0, samples.data(), samples.size(), MIX_MAX_VOLUME};
+    return &chunk;
+}
+
+void unpack(int, void* samples, int bytes, void* stream) {
+    static_cast<Stream*>(stream)->read(samples, static_cast<std::size_t>(bytes));
+}
+
 }  // namespace
 
 Sound::Sound(std::string bytes)
@@ -47,13 +59,19 @@ SDL_RWops* Sound::Source::open() const {
 
 double Sound::seconds() const {
     if (seconds_) return *seconds_;
+    if (const auto unpacked = stream()) return *(seconds_ = unpacked->seconds());
     openOnce();
     const std::unique_ptr<Mix_Music, void (*)(Mix_Music*)> music(Mix_LoadMUS_RW(source_->open(), 1), Mix_FreeMusic);
     return *(seconds_ = music ? std::max(0.0, Mix_MusicDuration(music.get())) : 0);
 }
 
+bool Sound::isStreamed() const {
+    if (!isStreamed_) isStreamed_ = stream() != nullptr;
+    return *isStreamed_;
+}
+
 void Sound::decode(const Handler& done) {
-    if (samples()) return done();
+    if (isReady()) return done();
     done_.once(done);
     if (std::exchange(isDecoding_, true)) return;
     openOnce();
@@ -87,36 +105,51 @@ Mixer::Voice Mixer::play(const Ref<Sound>& sound, double startSeconds, int loops
 
 void Mixer::startWaiting() {
     for (const Order& order : std::exchange(waiting_, {})) {
-        if (order.sound->samples()) start(order);
+        if (order.sound->isReady()) start(order);
         else if (order.sound->isDecoding()) waiting_.push_back(order);
     }
 }
 
 void Mixer::start(const Order& order) {
-    const bool isEndless = order.loops < 0;
-    const Ref<Mix_Chunk> samples = order.sound->samples();
-    if (!isEndless) order.sound->keepSamples();
-    const auto skipped = static_cast<Uint32>(std::clamp(order.startSeconds, 0.0, 3600.0) * RATE) * BYTES_A_FRAME;
-    if (skipped >= samples->alen) return;
+    const double from = std::clamp(order.startSeconds, 0.0, 3600.0);
+    const auto skipped = static_cast<Uint32>(from * RATE) * BYTES_A_FRAME;
+    Channel next{order.sound->samples(), nullptr, order.sound->stream(), order.voice, order.loops < 0};
+    Mix_Chunk* chunk = next.samples.get();
+    int loops = order.loops;
+    if (next.stream) {
+        const double seconds = next.stream->seconds() - from;
+        if (seconds <= 0) return;
+        next.stream->prepare(from, next.endless ? -1 : loops + 1);
+        if (!next.endless) loops = static_cast<int>(seconds * (loops + 1) * RATE / SILENT_FRAMES) + 1;
+        chunk = silence();
+    } else {
+        if (!next.endless) order.sound->keepSamples();
+        if (skipped >= chunk->alen) return;
+        if (skipped > 0) {
+            next.part = {Mix_QuickLoad_RAW(chunk->abuf + skipped, chunk->alen - skipped), Mix_FreeChunk};
+            chunk = next.part.get();
+        }
+    }
+    const int chosen = freeChannel();
+    if (chosen < 0) return;
+    halt(chosen);
+    Channel& channel = channels_[static_cast<std::size_t>(chosen)] = next;
+    Mix_PlayChannel(chosen, chunk, loops);
+    if (channel.stream) Mix_RegisterEffect(chosen, unpack, nullptr, channel.stream.get());
+    setVolume(order.voice, order.volume);
+    if (order.paused) Mix_Pause(chosen);
+}
+
+// One that is silent, else that of the oldest effect.
+int Mixer::freeChannel() const {
     int chosen = -1;
     for (int i = 0; i < VOICES; ++i) {
         const Channel& channel = channels_[static_cast<std::size_t>(i)];
-        if (!Mix_Playing(i)) {
-            chosen = i;
-            break;
-        }
+        if (!Mix_Playing(i)) return i;
         if (!channel.endless && (chosen < 0 || channel.voice < channels_[static_cast<std::size_t>(chosen)].voice))
             chosen = i;
     }
-    if (chosen < 0) return;
-    halt(chosen);
-    Channel& channel = channels_[static_cast<std::size_t>(chosen)];
-    channel = {samples, nullptr, order.voice, isEndless};
-    if (skipped > 0)
-        channel.part = {Mix_QuickLoad_RAW(samples->abuf + skipped, samples->alen - skipped), Mix_FreeChunk};
-    Mix_PlayChannel(chosen, (channel.part ? channel.part : samples).get(), order.loops);
-    setVolume(order.voice, order.volume);
-    if (order.paused) Mix_Pause(chosen);
+    return chosen;
 }
 
 void Mixer::prepare(const Ref<Sound>& effect) {

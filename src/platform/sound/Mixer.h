@@ -2,13 +2,15 @@
 #pragma once
 
 #include "platform/loop/Loop.h"
+#include "platform/sound/Stream.h"
 
 struct Mix_Chunk;
 struct SDL_RWops;
 
 namespace sound {
 
-// One sound, as the bytes of a file or lying in it. Its samples are made beside the loop when it is first played.
+// One sound, as the bytes of a file or lying in it. Music and other Vorbis files are unpacked while they play; the
+// samples of all others are made beside the loop when they are first played.
 class Sound : public Object {
 public:
     explicit Sound(std::string bytes);
@@ -16,10 +18,13 @@ public:
     std::size_t bytes() const { return size_; }
     double seconds() const;  // told without the samples; 0 for a broken file
 
-    void decode(const Handler& done);  // at once when there are samples; afterwards only a broken file has none
+    void decode(const Handler& done);  // at once when it is ready; afterwards only a broken file is not
+    bool isReady() const { return isStreamed() || samples(); }
     bool isDecoding() const { return isDecoding_; }
     Ref<Mix_Chunk> samples() const { return samples_.lock(); }  // they go with who plays them
     void keepSamples() { kept_ = samples(); }                   // unless this was called
+    bool isStreamed() const;
+    Ref<Stream> stream() const { return Stream::open(source_->open()); }  // a new one for each voice
 
 private:
     struct Source {
@@ -31,6 +36,7 @@ private:
     Ref<const Source> source_;
     std::size_t size_;
     mutable std::optional<double> seconds_;
+    mutable std::optional<bool> isStreamed_;
     std::weak_ptr<Mix_Chunk> samples_;
     Ref<Mix_Chunk> kept_;
     bool isDecoding_ = false;
@@ -39,7 +45,7 @@ private:
 
 class Mixer : public Object {
 public:
-    static constexpr int VOICES = 32;
+    static constexpr int VOICES = 32, RATE = 44100;
     static Mixer& current() { return loop::shared<Mixer>(); }
     Mixer();
     ~Mixer() override;
@@ -68,11 +74,13 @@ private:
     };
     struct Channel {
         Ref<Mix_Chunk> samples, part;  // the part begins later than the sound
-        Voice voice = NONE;            // a later one has a higher number
+        Ref<Stream> stream;
+        Voice voice = NONE;  // a later one has a higher number
         bool endless = false;
     };
     void startWaiting();
     void start(const Order& order);
+    int freeChannel() const;
     void prepared();
     Order* waiting(Voice voice);       // none: it is on a channel, or over
     int channelOf(Voice voice) const;  // -1: none

@@ -48,7 +48,7 @@ void AssetsProxy::setAssetList(const std::vector<std::string>& urls) {
     const bool isHd = std::ranges::any_of(urls, [](const auto& url) { return url.ends_with("/texture-atlas-3.png"); });
     const auto isShownLater = [&](std::string_view name) {
         const bool isLargeShared = name == "texture-atlas-1.png" || name == "texture-atlas-2.png";
-        return name == "mobile-1.png" || (isHd && isLargeShared);
+        return name == "mobile-1.png" || name.starts_with("texture-atlas-sharp-") || (isHd && isLargeShared);
     };
     for (const std::string& url : urls) {
         const std::string name = url.substr(url.rfind('/') + 1);

@@ -6,9 +6,7 @@
 #include "poker/events/bust/MissionBustDailyEventMediator.h"
 #include "poker/events/chest/GachaDailyEventMediator.h"
 #include "poker/events/missions/MissionsDailyEventMediator.h"
-#include "poker/events/rewards/BustDailyEventRewardMediator.h"
 #include "poker/events/rewards/DailyEventRewardMediator.h"
-#include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
 #include "poker/events/roads/RoadDailyEventMediator.h"
 #include "poker/events/simple/DailyEventBuyNowPopup.h"
 #include "poker/events/simple/FoolsDayDailyEventPopup.h"
@@ -55,10 +53,10 @@ const EventPopup EVENTS[] = {
 
 const EventPopup REWARDS[] = {
     {"missions", "onlyBackground", with<EasterDailyEventRewardMediator, ONLY_BACKGROUND_REWARD>},
-    {"missions", "halloween2016", run<HelloweenDailyEventRewardMediator>},
+    {"missions", "halloween2016", with<EasterDailyEventRewardMediator, HALLOWEEN_REWARD>},
     {"missions", "christmas", run<ChristmasDailyEventRewardMediator>},
     {"missions", "", with<EasterDailyEventRewardMediator, EASTER_REWARD>},
-    {"missionBurst", "", run<BustDailyEventRewardMediator>},
+    {"missionBurst", "", with<EasterDailyEventRewardMediator, BUST_REWARD>},
     {"", "", run<DailyEventRewardMediator>},
 };
 

@@ -18,7 +18,6 @@ struct InboxDailyBonusVO {
 class InboxDailyBonusListItem : public BaseListItem {
 public:
     static constexpr double WIDTH = 148, HEIGHT = 170;  // design units
-    ClassNames styleClasses() const override { return {"InboxDailyBonusListItem", "Row"}; }
     void onPlaced() override;
 
 protected:
@@ -34,7 +33,6 @@ private:
 
 class InboxDailyBonusTabView : public BaseView {
 public:
-    ClassNames styleClasses() const override { return {"InboxDailyBonusTabView", "BaseView"}; }
     void setBonus(const DailyBonusVO& bonus, bool needAnimation);
 
 protected:

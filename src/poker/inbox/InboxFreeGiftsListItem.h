@@ -22,7 +22,6 @@ public:
     static constexpr std::string_view COLLECT = "collect", COLLECT_AND_SEND_BACK = "collect-and-send-back",
                                       HELP = "help", BUY = "buy";
     static constexpr double WIDTH = 771, HEIGHT = 91;  // design units
-    ClassNames styleClasses() const override { return {"InboxFreeGiftsListItem", "Row"}; }
 
 protected:
     void initialize() override;

@@ -11,7 +11,6 @@ namespace poker {
 class InboxFreeGiftsTabView : public BaseView {
 public:
     static constexpr std::string_view COLLECT_ALL = "collectAll";
-    ClassNames styleClasses() const override { return {"InboxFreeGiftsTabView", "BaseView"}; }
 
     void setRows(const std::vector<Ref<InboxFreeGiftsVO>>& rows);  // stays where the player has scrolled to
     void setCollectAllButtonEnabled(bool isEnabled) { collectAll_->setEnabled(isEnabled); }

@@ -12,7 +12,6 @@ namespace poker {
 class InboxView : public BasePopupView {
 public:
     enum Tab { REQUESTS, DAILY_BONUS };
-    ClassNames styleClasses() const override { return {"InboxView", "BasePopupView", "BaseView"}; }
 
     const Ref<TabFrame>& tabFrame() const { return tabFrame_; }  // once it is on the stage, like the next ones
     const Ref<InboxFreeGiftsTabView>& freeGiftsTab() const { return freeGiftsTab_; }

@@ -12,7 +12,6 @@ public:
     static constexpr std::string_view OPEN_TOURNAMENTS_EVENT = "openTournamentsEvent";  // bubbles
 
     BraceletLeaderboardTabView();
-    ClassNames styleClasses() const override { return {"BraceletLeaderboardTabView", "BaseView"}; }
 
     void setBraceletRatingVOs(const Records<BraceletRatingVO>& ratings);  // the list follows with updateList()
     void updateList() override { showRows(ratings_); }

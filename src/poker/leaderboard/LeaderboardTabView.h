@@ -13,7 +13,6 @@ public:
     static constexpr std::string_view BIGGEST_POT_TYPE = "biggestPotType", HANDS_WON_TYPE = "handsWonType";
 
     explicit LeaderboardTabView(std::string_view type);
-    ClassNames styleClasses() const override { return {"LeaderboardTabView", "BaseView"}; }
 
     void setLeaderboardResultsVO(const Ref<const LeaderboardResultsVO>& results);  // the list follows with updateList()
     void setRemainingTime(double seconds) { today_->setRemainingTime(seconds); }

@@ -10,7 +10,6 @@ namespace poker {
 
 class LeaderboardView : public BasePopupView {
 public:
-    ClassNames styleClasses() const override { return {"LeaderboardView", "BasePopupView", "BaseView"}; }
     void openTab(int index);  // the first one; a change is told by the tabs
 
     const Ref<TabFrame> tabs =

@@ -17,7 +17,6 @@ public:
     // Play Now was tapped: who listens seats the player before it returns.
     static constexpr std::string_view ON_SELECT_MANAGER = "onSelectManager";
 
-    ClassNames styleClasses() const override { return {"LobbyScreen", "Screen"}; }
     void dispose() override;
 
     Ref<MButton> playNowBtn;  // the tutorial borrows it

@@ -1,6 +1,7 @@
 #include "poker/lobby/LobbyTutorialPopup.h"
 
 #include "platform/kit/Navigator.h"
+#include "platform/loop/Loop.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/model/TutorialModel.h"
 

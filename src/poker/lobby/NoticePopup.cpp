@@ -1,6 +1,7 @@
 #include "poker/lobby/NoticePopup.h"
 
 #include "poker/popups/UsersProfileStartInfoVO.h"
+#include "poker/social/FriendGifts.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/Pieces.h"
@@ -137,13 +138,9 @@ void NoticePopupMediator::sendRequest() {
 
 void NoticePopupMediator::sendToFriends() {
     if (isLeaving()) return;  // the player has closed it meanwhile
-    std::vector<std::string> ids;
-    for (int i = 0; i < gameFriends_->friendsCount(); ++i) {
-        const auto vo = gameFriends_->getFriendVO(i);
-        if (vo->type == FriendType::getCurrentUserType()) ids.push_back(vo->socId);
-    }
-    sendRequestsService_->sendRequests(ids, Strings::getString("inbox_send_back_request_title"),
-                                       Strings::getString("inbox_send_back_request_message"));
+    Records<FriendProfileVO> friends;
+    for (int i = 0; i < gameFriends_->friendsCount(); ++i) friends.push_back(gameFriends_->getFriendVO(i));
+    tellOfGifts(friends);
     hideNotify();
 }
 

@@ -8,16 +8,12 @@
 #include "poker/popups/view/BasePurpleStylePopupView.h"
 #include "poker/server/http/ServerConnector.h"
 #include "poker/social/GameFriendsModel.h"
-#include "poker/social/ISendRequestsService.h"
 
 namespace poker {
 
 class NoticePopupView : public BasePurpleStylePopupView {
 public:
     explicit NoticePopupView(Ref<const NoticePopupVO> notice) : notice_(std::move(notice)) {}
-    ClassNames styleClasses() const override {
-        return {"NoticePopupView", "BasePurpleStylePopupView", "BasePopupView", "BaseView"};
-    }
     const Ref<MButton> yesButton = make<MButton>();
 
 protected:
@@ -56,7 +52,6 @@ private:
     Inject<SlotNotifications> slotNotifications_;
     Inject<GameFriendsModel> gameFriends_;
     Inject<ServerConnector> serverConnector_;
-    Inject<ISendRequestsService> sendRequestsService_;
     Inject<FlashVars> flashVars_;
 };
 

@@ -164,16 +164,17 @@ void GameControlPanel::showIdle() {
         show(button, true, false);
     for (const Button& button : {allinBtn_, betBtn_, dashOption_}) button->setVisible(false);
     for (const Toggle& toggle : toggles_) toggle.button->setVisible(false);
+    if (isPhone()) callBtn_->setVisible(false);  // would show through the one for any amount, which lies on it
 }
 
 void GameControlPanel::showTurn(const PossibleActionsEntity& choice) {
     foldBtn_->setEnabled(choice.showFold);
     checkBtn_->setEnabled(choice.showCheck);
-    callBtn_->setEnabled(choice.showCall);
+    show(callBtn_, true, choice.showCall);
     show(raiseBtn_, choice.showRaise, choice.showRaise);
     show(allinBtn_, choice.showAllin, choice.showAllin);
     show(betBtn_, choice.showBet, choice.showBet);
-    callAnyBtn_->setVisible(!isPhone());  // there the call button is below it
+    callAnyBtn_->setVisible(!isPhone());
 }
 
 void GameControlPanel::showToggles(const PossibleActionsEntity& choice) {
@@ -185,7 +186,9 @@ void GameControlPanel::showToggles(const PossibleActionsEntity& choice) {
         dashOption_->setVisible(choice.showFoldOption);
         foldOption_->setVisible(false);
     }
-    if (isPhone() && choice.showCallOption) {  // stands in the place of the check
+    if (!isPhone()) return;
+    callBtn_->setVisible(false);
+    if (choice.showCallOption) {  // stands in the place of the check
         checkBtn_->setVisible(false);
         checkOption_->setVisible(false);
     }

@@ -30,7 +30,6 @@ public:
     static constexpr std::string_view GAME_ACTION = "onGameAction";  // the GameAction
 
     GameControlPanel();
-    ClassNames styleClasses() const override { return {"GameControlPanel", "Control"}; }
 
     void setTableEntity(const Ref<TableEntity>& table);  // none: nothing to do
     void setEnabled(bool) override {}                    // the rules of play alone say what may be pressed

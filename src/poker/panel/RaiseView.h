@@ -14,7 +14,6 @@ public:
     static constexpr std::string_view ALLIN = "ALLIN", POT = "POT", POT_34 = "POT_34", POT_12 = "POT_12";
 
     RaiseView();
-    ClassNames styleClasses() const override { return {"RaiseView", "Control"}; }
 
     // The slider follows a moment later. Where there is nothing to choose, it is disabled at its top.
     void config(double minimum, double maximum, double current, double step);

@@ -12,7 +12,6 @@ public:
                                       TO_LOBBY = "to-lobby";
 
     TableActionView();
-    ClassNames styleClasses() const override { return {"TableActionView", "Control"}; }
 
     double sizeH() const { return sizeH_; }  // it is closed this far above the edge
 

@@ -1,6 +1,7 @@
 // Opens and closes the table's menu, offers what the table's state allows, and carries out what the user chooses.
 #pragma once
 
+#include "platform/base/Injector.h"
 #include "platform/base/Listening.h"
 #include "poker/core/sound/ISoundManager.h"
 #include "poker/panel/GameScreenPart.h"

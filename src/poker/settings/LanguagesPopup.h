@@ -12,7 +12,6 @@ public:
     static constexpr std::string_view STYLE = "LanguageItem.STYLE", SELECT_EVENT = "SELECT_EVENT";  // data: the code
 
     explicit LanguageItem(std::string locale) : locale_(std::move(locale)) {}
-    ClassNames styleClasses() const override { return {"LanguageItem", "SettingsOption"}; }
 
 protected:
     void initialize() override;
@@ -24,7 +23,6 @@ private:
 class LanguagesView : public SettingsPanel {
 public:
     LanguagesView();
-    ClassNames styleClasses() const override { return {"LanguagesView", "SettingsPanel", "BasePopupView", "BaseView"}; }
     std::vector<Ref<LanguageItem>> languageOptions;  // all but the present one
 
 protected:

@@ -10,7 +10,6 @@ namespace poker {
 class SettingsPanel : public BasePopupView {
 public:
     explicit SettingsPanel(std::string title) : title_(std::move(title)) {}
-    ClassNames styleClasses() const override { return {"SettingsPanel", "BasePopupView", "BaseView"}; }
 
 protected:
     void initialize() override;
@@ -23,7 +22,6 @@ private:
 class MSettingsView : public SettingsPanel {
 public:
     explicit MSettingsView(bool enableHDMode);
-    ClassNames styleClasses() const override { return {"MSettingsView", "SettingsPanel", "BasePopupView", "BaseView"}; }
     void update(bool isLogin);  // the way to log in comes first, the way out last
 
     const Ref<SoundOption> soundOption, musicOption;

@@ -10,8 +10,6 @@ namespace poker {
 
 class SettingsOption : public kit::Control {
 public:
-    ClassNames styleClasses() const override { return {"SettingsOption"}; }
-
 protected:
     void initialize() override;
     // In design units: the left edge, and how far below the middle.
@@ -21,7 +19,6 @@ protected:
 class OptionWithLabel : public SettingsOption {
 public:
     explicit OptionWithLabel(std::string_view text) : text_(text) {}
-    ClassNames styleClasses() const override { return {"OptionWithLabel", "SettingsOption"}; }
 
 protected:
     static constexpr double CONTROL_X = 440;
@@ -34,7 +31,6 @@ private:
 class PushNotificationOption : public OptionWithLabel {
 public:
     explicit PushNotificationOption(std::string_view text);
-    ClassNames styleClasses() const override { return {"PushNotificationOption", "OptionWithLabel", "SettingsOption"}; }
     const Ref<MToggleSwitch> toggle = make<MToggleSwitch>();
 
 protected:
@@ -44,7 +40,6 @@ protected:
 class CustomerSupportOption : public OptionWithLabel {
 public:
     CustomerSupportOption(std::string_view text, std::string_view buttonText);
-    ClassNames styleClasses() const override { return {"CustomerSupportOption", "OptionWithLabel", "SettingsOption"}; }
     const Ref<MButton> button = make<MButton>();
 
 protected:
@@ -55,7 +50,6 @@ protected:
 class FacebookConnectOption : public OptionWithLabel {
 public:
     explicit FacebookConnectOption(std::string_view text);
-    ClassNames styleClasses() const override { return {"FacebookConnectOption", "OptionWithLabel", "SettingsOption"}; }
     bool isLogin() const { return logoutButton->visible(); }
     void setLogin(bool isLogin);
     const Ref<MButton> loginButton = make<MButton>(), logoutButton = make<MButton>();
@@ -73,7 +67,6 @@ public:
     SoundOption(Ref<ISoundManager> manager, Ref<ITableSoundManager> tableManager, std::string_view lowIcon,
                 std::string_view highIcon)
         : manager_(std::move(manager)), tableManager_(std::move(tableManager)), icons_{lowIcon, highIcon} {}
-    ClassNames styleClasses() const override { return {"SoundOption", "SettingsOption"}; }
 
 protected:
     void initialize() override;

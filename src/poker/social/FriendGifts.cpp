@@ -1,5 +1,6 @@
 #include "poker/social/FriendGifts.h"
 
+#include "platform/base/Injector.h"
 #include "poker/core/FlashVars.h"
 #include "poker/social/ISendRequestsService.h"
 #include "poker/strings/Strings.h"

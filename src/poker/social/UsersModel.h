@@ -2,7 +2,6 @@
 #pragma once
 
 #include "poker/core/files/CoreLoaderFacade.h"
-#include "poker/social/FriendsModel.h"
 
 namespace poker {
 

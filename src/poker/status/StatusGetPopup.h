@@ -24,7 +24,6 @@ public:
           header_(std::move(header)),
           message_(std::move(message)),
           clip_(make<clips::Clip>(animation.timeline(1))) {}
-    ClassNames styleClasses() const override { return {"StatusGetView", "BasePopupView", "BaseView"}; }
 
 protected:
     void initialize() override;

@@ -31,7 +31,7 @@ private:
 class BuyButton : public MButton {
 public:
     explicit BuyButton(const DiscountSticker::Look& look) : sticker_(make<DiscountSticker>(look)) {}
-    ClassNames styleClasses() const override { return {"BuyButton", "MButton", "AutoFlattenToggleButton", "Button"}; }
+    ClassNames styleClasses() const override { return {"BuyButton", "MButton"}; }
     void init() override;
     void onLabelUpdate() { sticker_->update(); }
 

@@ -245,12 +245,12 @@ template <auto SET> void switchText(const Target& target, const ClauseValue& val
         (toggle->*SET)(target.theme.properties(std::get<TextLook>(value)));
 }
 
-// The editor takes face and size as they are written, without the pack's own scale.
+// The editor takes the size as it is written, whatever scales the language gives to packs and faces.
 void input(const Target& target, const ClauseValue& value) {
     const auto& look = std::get<TextLook>(value);
     kit::LabelProperties properties = target.theme.properties(look);
     text::TextFormat format = *properties.format;
-    format.size = target.pixels(*look.size);
+    format.size = target.pixels(*look.size) / text::Fonts::current().scaleOf(format.font);
     properties.format = std::make_shared<const text::TextFormat>(format);
     if (auto* editor = target.as<kit::TextInput>()) editor->setProperties(properties);
     if (auto* lines = target.as<MScrollText>()) lines->textArea().setProperties(properties);

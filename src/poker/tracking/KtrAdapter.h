@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/base/EventDispatcher.h"
+#include "platform/base/Value.h"
 
 namespace poker {
 

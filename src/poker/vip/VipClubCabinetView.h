@@ -12,7 +12,6 @@ namespace poker {
 class VipClubCabinetView : public BasePopupView {
 public:
     static constexpr std::string_view COLLECT_EVENT = "COLLECT_EVENT";
-    ClassNames styleClasses() const override { return {"VipClubCabinetView", "BasePopupView", "BaseView"}; }
 
 protected:
     void initialize() override;

@@ -52,6 +52,25 @@ TEST_F(DrawingTest, SlicesKeepTheirEnds) {
     EXPECT_EQ(row(*picture(), {9, 20, 80, 91}, 5), "bggr");
 }
 
+TEST_F(DrawingTest, APictureOfDoubleSizeIsLaidOutAsThePlainOne) {
+    const auto bitmap = make<gpu::Bitmap>(90, 60);
+    for (const int size : {1, 2})
+        for (const auto& [place, colour] : {std::pair{0, RED}, {10, GREEN}, {20, BLUE}})
+            gpu::fillRectangle(*bitmap, {30.0 * (size - 1) + place * size, 0, 10.0 * size, 30.0 * size}, colour);
+    const auto page = gpu::Texture::fromBitmap(bitmap, 0.5);
+    using display::Grid;
+    for (const auto& [grid, expected] : {std::pair{Grid::three(20, 20), "rrggggb."},
+                                         {Grid::nine({20, 20, 20, 20}), "rrggggb."},
+                                         {Grid::repeated(), "rrgbrgr."}})
+        for (const auto& texture : {page->picture({0, 0, 30, 30}), page->picture({30, 0, 60, 60}, 2)}) {
+            const auto panel = make<display::Sliced>(texture, grid);
+            panel->setWidth(130);
+            stage->removeChildren();
+            stage->addChild(panel);
+            EXPECT_EQ(row(*picture(), {5, 15, 30, 50, 70, 90, 125, 135}, 5), expected) << texture->scale();
+        }
+}
+
 TEST_F(DrawingTest, ClipsTintsAndOrder) {
     const auto group = make<display::Container>();
     const auto image = make<Image>(stripes());

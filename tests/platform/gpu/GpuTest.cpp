@@ -88,6 +88,24 @@ TEST_F(GpuTest, PartsHaveTheirOwnSizePixelsAndUpdates) {
     EXPECT_EQ(atlas->pixels()->at(10, 0), RED);
 }
 
+// Else thin lines come and go while a picture of double size moves over a small screen.
+TEST_F(GpuTest, APageCanKeepHalfOfItsPixels) {
+    const auto lines = make<Bitmap>(64, 64, CLEAR);
+    for (int x = 0; x < 64; x += 2) gpu::fillRectangle(*lines, {1.0 * x, 0, 1, 64}, RED);
+    const auto page = make<gpu::TexturePage>(
+        64, 64, [&] { return lines; }, std::make_shared<gpu::GpuPixels>(*lines));
+    page->keepHalf();
+    const auto picture = make<Texture>(page)->picture({0, 0, 64, 64}, 2);
+    EXPECT_EQ(picture->width(), 32);
+    for (const bool isLost : {false, true}) {
+        if (isLost) context->loseContext();
+        for (const double x : {0.0, 0.25}) {
+            const auto shown = gpu::capture(40, 40, CLEAR, [&](Batch& batch) { show(batch, *picture, x, 0); });
+            for (const int at : {10, 11}) EXPECT_EQ(shown->at(at, 10), 0x80FF0000) << x;
+        }
+    }
+}
+
 TEST_F(GpuTest, OneCallDrawsSixteenTexturesInOrder) {
     const auto result = gpu::capture(64, 20, CLEAR, [&](Batch& batch) {
         const auto red = Texture::fromColour(64, 20, RED);

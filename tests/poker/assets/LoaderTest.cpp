@@ -156,7 +156,7 @@ TEST_F(LoaderTest, FineTexturesAreFetchedOnceAndRepaired) {
     inject<HDModel>()->setAutoUpdate(false);
     EXPECT_EQ(outcome(true), "complete ");
     EXPECT_EQ(pictures(), 1u);
-    EXPECT_EQ(server->asked.size(), 23u);
+    EXPECT_EQ(server->asked.size(), 1 + getTextureFilesCount(true, true) / 2) << "and all descriptions";
     EXPECT_EQ(outcome(true), "complete ");
     EXPECT_EQ(server->asked.size(), 0u);
 
@@ -166,7 +166,7 @@ TEST_F(LoaderTest, FineTexturesAreFetchedOnceAndRepaired) {
 }
 
 TEST_F(LoaderTest, AServerWithoutAFileDoesNotLockAnybodyOut) {
-    server->answers["phone-2.png"] = {404, ""};
+    server->answers["phone-1.png"] = {404, ""};
     EXPECT_EQ(outcome(true), "error ");
     EXPECT_EQ(outcome(true), "error ");
     EXPECT_EQ(outcome(true), "complete ");
@@ -246,7 +246,7 @@ TEST(AssetsUtilTest, EachDeviceGetsItsOwnFiles) {
         EXPECT_TRUE(has(packaged, "de.png") && has(packaged, "texture-atlas-dl-after-payment-1.png"));
         EXPECT_FALSE(has(packaged, "en.xml") || has(packaged, "texture-atlas-dl-slot-1.png"));
         EXPECT_EQ(has(packaged, "phone-1.png"), !isTablet);
-        EXPECT_EQ(selectTextureFiles(Mobile1xAssetList, isTablet, "en", true).size(), isTablet ? 42u : 44u);
+        EXPECT_EQ(selectTextureFiles(Mobile1xAssetList, isTablet, "en", true).size(), isTablet ? 48u : 50u);
     }
 }
 

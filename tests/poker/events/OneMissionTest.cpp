@@ -1,8 +1,7 @@
 #include "poker/app/PokerApp.h"
 #include "poker/events/EventsWorld.h"
 #include "poker/events/bust/MissionBustDailyEventMediator.h"
-#include "poker/events/rewards/BustDailyEventRewardMediator.h"
-#include "poker/events/rewards/HelloweenDailyEventRewardMediator.h"
+#include "poker/events/rewards/EasterDailyEventRewardMediator.h"
 #include "poker/popups/waiting/DynamicScreen.h"
 
 namespace poker::oneMissionTest {
@@ -114,11 +113,12 @@ TEST_F(OneMissionTest, CollectingLeadsOnAfterTheAnswer) {
         advance(100);
         return server->paths.at(0) + " " + popups->opened;
     };
-    EXPECT_EQ(collect(open<BustDailyEventRewardMediator>(params)), "/gameEvent/collectMissionReward vip-club-popup ");
+    EXPECT_EQ(collect(open<EasterDailyEventRewardMediator>(BUST_REWARD, params)),
+              "/gameEvent/collectMissionReward vip-club-popup ");
     EXPECT_EQ(popups->last.as<VipClubPopupVO>().reason, "bust_mission_reward");
     model->vipExpiration = 5000;
-    EXPECT_EQ(collect(open<BustDailyEventRewardMediator>(params)), "/gameEvent/collectMissionReward ");
-    EXPECT_EQ(collect(open<HelloweenDailyEventRewardMediator>(params)),
+    EXPECT_EQ(collect(open<EasterDailyEventRewardMediator>(BUST_REWARD, params)), "/gameEvent/collectMissionReward ");
+    EXPECT_EQ(collect(open<EasterDailyEventRewardMediator>(HALLOWEEN_REWARD, params)),
               "/gameEvent/collectPendingReward daily-event-popup ");
     EXPECT_EQ(popups->last.as<DailyEventPopupParamsVO>().reason, params.reason);
 }

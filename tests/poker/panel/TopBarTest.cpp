@@ -135,6 +135,16 @@ TEST_F(TopBarTest, ShowsTheProgressOfTheEvent) {
     }
 }
 
+TEST_F(TopBarTest, AnEventThatBeginsWhileTheUserPlaysHasItsPictures) {
+    show();
+    DailyEventVO event;
+    event.type = "tableReward", event.imageId = "spring";
+    model->dailyEventVO = std::make_shared<const DailyEventVO>(event);
+    EXPECT_EQ(std::ranges::count_if(loader->asked,
+                                    [](const auto& one) { return one.first.find("spring") != std::string::npos; }),
+              2);
+}
+
 TEST_F(TopBarTest, ShowsWhetherTheTableCountsForTheEvent) {
     EasterDailyEventMissionItemVO mission;
     DailyEventVO event;

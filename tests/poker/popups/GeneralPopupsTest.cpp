@@ -5,6 +5,7 @@
 #include "poker/popups/PopupWorld.h"
 #include "poker/popups/general/DialogMessageBoxPopup.h"
 #include "poker/popups/general/NativeAlertPopups.h"
+#include "poker/social/ISendRequestsService.h"
 #include "poker/status/StatusGetPopup.h"
 
 namespace poker::generalPopupsTest {

@@ -197,7 +197,10 @@ void AssetManager::makeNextReady() {
         const Ref<TexturePage> page = next->page.lock();
         if (!page || page->isReady()) continue;
         makesReady_ = true;
-        const auto work = [source = next->source] { return Any(decodeForGpu(source.read().value_or(""))); };
+        const auto work = [source = next->source, half = page->keepsHalf()] {
+            const Ref<const GpuPixels> pixels = decodeForGpu(source.read().value_or(""));
+            return Any(pixels && half ? std::make_shared<const GpuPixels>(pixels->halved()) : pixels);
+        };
         loop::Loop::current().beside(work, on(this, &AssetManager::madeReady).with(page));
     }
 }
@@ -217,16 +220,16 @@ void AssetManager::join(const std::string& name) {
     const auto image = images_.find(name);
     dropRegions(name);
     if (image == images_.end()) {
-        for (const auto& [region, box] : atlas->regions) withoutImage_[region] = atlas;
+        for (const AtlasRegion& region : atlas->regions) withoutImage_[region.name] = atlas;
         return;
     }
     const Texture& whole = *image->second;
-    const Rectangle page{0, 0, static_cast<double>(whole.page().width()), static_cast<double>(whole.page().height())};
-    const double scale = whole.scale();
-    for (const auto& [region, box] : atlas->regions) {
-        if (page.holds(box))
-            regions_[region] = {atlas,
-                                whole.region({box.x / scale, box.y / scale, box.width / scale, box.height / scale})};
+    const auto isHalfEnough = [&](const AtlasRegion& region) {  // a screen so small needs no more
+        return region.scale >= 2 && region.scale * whole.scale() > std::numbers::sqrt2;
+    };
+    if (std::ranges::all_of(atlas->regions, isHalfEnough)) whole.page().keepHalf();
+    for (const auto& [region, box, scale] : atlas->regions) {
+        if (const Ref<Texture> picture = whole.picture(box, scale)) regions_[region] = {atlas, picture};
         else base::log("Assets", LogLevel::ERROR, "Outside its atlas:", region);
     }
 }

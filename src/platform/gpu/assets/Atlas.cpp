@@ -12,8 +12,10 @@ Ref<const Atlas> readAtlas(std::string_view name, std::string_view xml) {
     const auto atlas = std::make_shared<Atlas>(Atlas{std::string(name), path.substr(path.rfind('/') + 1), {}});
     for (const files::XmlElement& region : root->children) {
         const auto number = [&](std::string_view key) { return base::toNumber(region.text(key)); };
-        atlas->regions.emplace_back(region.text("name"),
-                                    Rectangle{number("x"), number("y"), number("width"), number("height")});
+        const double scale = number("scale");
+        atlas->regions.push_back({region.text("name"),
+                                  {number("x"), number("y"), number("width"), number("height")},
+                                  scale > 0 && std::isfinite(scale) ? scale : 1});
     }
     return atlas;
 }

@@ -6,9 +6,15 @@
 
 namespace gpu {
 
+struct AtlasRegion {
+    std::string name;
+    Rectangle box;     // in pixels of the image, as written: see if it holds them
+    double scale = 1;  // 2: drawn at double size, so that it stays sharp on large screens
+};
+
 struct Atlas {
-    std::string name, image;                                 // image: the picture's file name
-    std::vector<std::pair<std::string, Rectangle>> regions;  // in pixels of the image, as written: see if it holds them
+    std::string name, image;  // image: the picture's file name
+    std::vector<AtlasRegion> regions;
 };
 
 // None when it is no atlas description.

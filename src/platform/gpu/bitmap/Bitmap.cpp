@@ -33,9 +33,25 @@ Argb* Bitmap::edit() {
     return pixels_->data();
 }
 
-GpuPixels::GpuPixels(const Bitmap& bitmap)
-    : width(bitmap.width()), height(bitmap.height()), colours(static_cast<std::size_t>(width) * height) {
+GpuPixels::GpuPixels(const Bitmap& bitmap) : GpuPixels(bitmap.width(), bitmap.height()) {
     std::transform(bitmap.pixels(), bitmap.pixels() + colours.size(), colours.begin(), forGpu);
+}
+
+GpuPixels GpuPixels::halved() const {
+    GpuPixels result(width / 2, height / 2);
+    std::uint32_t* to = result.colours.data();
+    for (int y = 0; y < result.height; ++y) {
+        const std::uint32_t *above = &colours[static_cast<std::size_t>(2 * y) * width], *below = above + width;
+        for (int x = 0; x < result.width; ++x, above += 2, below += 2) {
+            const auto mean = [&](int shift) {  // of every other byte
+                const auto bytes = [&](std::uint32_t pixel) { return pixel >> shift & 0xFF00FF; };
+                return (bytes(above[0]) + bytes(above[1]) + bytes(below[0]) + bytes(below[1]) + 0x20002) >> 2 &
+                       0xFF00FF;
+            };
+            *to++ = mean(0) | mean(8) << 8;
+        }
+    }
+    return result;
 }
 
 }  // namespace gpu

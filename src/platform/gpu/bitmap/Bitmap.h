@@ -35,6 +35,8 @@ private:
 // The same as the GPU wants it: red first, and colours multiplied by alpha, so that edges blend without a rim.
 struct GpuPixels {
     explicit GpuPixels(const Bitmap& bitmap);
+    GpuPixels(int wide, int high) : width(wide), height(high), colours(static_cast<std::size_t>(wide) * high) {}
+    GpuPixels halved() const;  // each pixel is the mean of four
     int width, height;
     std::vector<std::uint32_t> colours;
 };

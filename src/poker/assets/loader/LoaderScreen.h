@@ -19,7 +19,6 @@ public:
     // The second is called when the player gives up the download: the game has to begin anew.
     LoaderScreen(Ref<FlashLoaderScreen> preloader, const Handler& restart)
         : preloader_(std::move(preloader)), restart_(restart) {}
-    ClassNames styleClasses() const override { return {"Screen"}; }
 
     double loaderProgress() const { return shown_; }  // 0 to 1
     void setLoaderProgress(double progress);

@@ -1,5 +1,6 @@
 #include "poker/core/files/UserSNInfoVO.h"
 
+#include "platform/base/Convert.h"
 #include "platform/base/Texts.h"
 
 namespace poker {

@@ -1,6 +1,7 @@
 // A user of the social network, as he shows himself there.
 #pragma once
 
+#include "platform/base/Object.h"
 #include "platform/base/Value.h"
 
 namespace poker {

@@ -4,7 +4,6 @@
 #include "poker/model/DataModel.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupParams.h"
-#include "poker/popups/view/BasePopupView.h"
 #include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 #include "poker/table/hand/BuyinEntity.h"

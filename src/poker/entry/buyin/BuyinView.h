@@ -2,6 +2,7 @@
 #pragma once
 
 #include "poker/entry/buyin/BaseBuyinMediator.h"
+#include "poker/popups/view/BasePopupView.h"
 
 namespace poker {
 

@@ -16,7 +16,7 @@ public:
 protected:
     Ref<EasterDailyEventRewardView> makeView() override { return make<EasterDailyEventRewardView>(look_); }
     void initialize() override;
-    virtual void collect() { serverConnector_->collectPendingReward(); }
+    virtual void collect();
 
     const DailyEventPopupParamsVO params_;
     const RewardPopupLook& look_;
@@ -26,6 +26,6 @@ private:
     void onCollect();
 };
 
-extern const RewardPopupLook EASTER_REWARD, ONLY_BACKGROUND_REWARD;
+extern const RewardPopupLook EASTER_REWARD, ONLY_BACKGROUND_REWARD, BUST_REWARD, HALLOWEEN_REWARD;
 
 }  // namespace poker

@@ -7,12 +7,15 @@
 
 namespace poker {
 
+struct DailyEventPopupParamsVO;
+
 struct RewardPopupLook {
     double width, height;
     std::string_view background;  // picture of the event; with "_" at its end a number follows
     bool hasPrize = false;        // a picture of it, and of the step, stand on the background
     bool hasAmount = true;
-    std::string_view sound = {};  // when the background arrives
+    std::string_view sound = {};                                // when the background arrives
+    void (*collect)(const DailyEventPopupParamsVO&) = nullptr;  // what the button does; none: takes the chips
 };
 
 // Shows the event as it was when the popup opened. Its button is the only way out, and comes also when the pictures

@@ -1,5 +1,7 @@
 #include "poker/events/roads/RoadDailyEventView.h"
 
+#include "poker/toolkit/controls/Pieces.h"
+
 namespace poker {
 
 void RoadDailyEventView::addSteps() {

@@ -1,5 +1,7 @@
 #include "poker/events/simple/EventChoice.h"
 
+#include "poker/toolkit/controls/Pieces.h"
+
 namespace poker {
 
 namespace {

@@ -1,6 +1,7 @@
 #include "poker/events/simple/LadderDailyEventPopup.h"
 
 #include "poker/core/sound/Sounds.h"
+#include "poker/toolkit/controls/Pieces.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {

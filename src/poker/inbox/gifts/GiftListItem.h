@@ -31,7 +31,6 @@ class GiftListItem : public BaseListItem {
 public:
     static constexpr std::string_view SELECT = "select";
     static constexpr std::string_view SELECT_AND_BUY_EVENT = "SELECT_AND_BUY_EVENT";
-    ClassNames styleClasses() const override { return {"GiftListItem"}; }
 
 protected:
     void initialize() override;

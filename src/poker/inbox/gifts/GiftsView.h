@@ -13,7 +13,6 @@ public:
     static constexpr std::string_view BUY_FOR_TABLE_EVENT = "buy_for_table_event", BUY_GIFT_EVENT = "buy_gift_event",
                                       CHANGE_TAB_EVENT = "change_tab_event";  // data: the shelf's id
     static constexpr std::array<std::string_view, 5> TABS{"popular", "romantic", "bar", "fun", "luxury"};
-    ClassNames styleClasses() const override { return {"GiftsView", "BaseTitlePurpleStylePopupView"}; }
 
     const Ref<MList>& giftList() const { return giftList_; }
     void setTab(std::string_view tab, const std::vector<Ref<TableGiftData>>& gifts);

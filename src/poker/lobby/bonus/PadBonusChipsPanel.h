@@ -9,7 +9,6 @@ namespace poker {
 class PadBonusChipsPanel : public BonusChipsPanel {
 public:
     using BonusChipsPanel::BonusChipsPanel;
-    ClassNames styleClasses() const override { return {"PadBonusChipsPanel", "AutoFlattenControl", "Control"}; }
 
 protected:
     void initialize() override;

@@ -9,7 +9,6 @@ namespace poker {
 class PhoneBonusChipsPanel : public BonusChipsPanel {
 public:
     using BonusChipsPanel::BonusChipsPanel;
-    ClassNames styleClasses() const override { return {"PhoneBonusChipsPanel", "AutoFlattenControl", "Control"}; }
 
 protected:
     void initialize() override;

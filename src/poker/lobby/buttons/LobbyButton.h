@@ -9,7 +9,7 @@ namespace poker {
 class LobbyButton : public MButton {
 public:
     explicit LobbyButton(bool useNewArrow = false) : useNewArrow_(useNewArrow) {}
-    ClassNames styleClasses() const override { return {"LobbyButton", "MButton", "AutoFlattenToggleButton", "Button"}; }
+    ClassNames styleClasses() const override { return {"LobbyButton", "MButton"}; }
     void dispose() override;
 
 protected:

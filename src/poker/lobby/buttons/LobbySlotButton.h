@@ -16,9 +16,7 @@ protected:
 class LobbySlotButton : public ControlPanelButton {
 public:
     LobbySlotButton() : ControlPanelButton(make<SlotBadge>(), inject<IPositions>()->slotBadgeDescription, 10) {}
-    ClassNames styleClasses() const override {
-        return {"LobbySlotButton", "ControlPanelButton", "MButton", "AutoFlattenToggleButton", "Button"};
-    }
+    ClassNames styleClasses() const override { return {"LobbySlotButton", "ControlPanelButton"}; }
     void init() override;
 
 private:

@@ -11,7 +11,6 @@ namespace poker {
 class PictureButton : public kit::Control {
 public:
     explicit PictureButton(const PictureButtonExtra& settings) : settings_(settings) {}
-    ClassNames styleClasses() const override { return {"PictureButton", "Control"}; }
     void init() override;
 
 protected:

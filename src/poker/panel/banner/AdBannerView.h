@@ -20,7 +20,6 @@ public:
         double delay = 0;  // milliseconds from picture to picture
     };
     AdBannerView(display::Point place, const Look& look);
-    ClassNames styleClasses() const override { return {"AdBannerView", "Control"}; }
     void dispose() override;
 
 private:

@@ -9,7 +9,6 @@ namespace poker {
 class ChatWithDealerView : public kit::Control {
 public:
     explicit ChatWithDealerView(Ref<ChatWithDealerMediator> mediator) : mediator_(std::move(mediator)) {}
-    ClassNames styleClasses() const override { return {"ChatWithDealerView", "Control"}; }
 
 protected:
     using Lines = ChatWithDealerMediator::Lines;

@@ -12,7 +12,6 @@ class CombinationItem : public kit::Control {
 public:
     CombinationItem(Cards defaultCards, bool showBackground, std::string_view title,
                     const CombinationRowExtra& setting);
-    ClassNames styleClasses() const override { return {"CombinationItem", "Control"}; }
 
     void setDefaultCards();
     void showBestHandCards(const Cards& cards, const Cards& addCards = {});  // that make the hand, and the kickers

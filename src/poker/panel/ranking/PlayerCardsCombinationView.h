@@ -12,7 +12,6 @@ public:
                                       CLOSE_BUTTON_STYLE = "player-cards-combination-view-close-button-style";
 
     PlayerCardsCombinationView();
-    ClassNames styleClasses() const override { return {"PlayerCardsCombinationView", "Control"}; }
 
     void setCurrentIndex(int index, const PokerCombinationData& combination);
     const Ref<TableOfCombinations>& tableOfCombinations() const { return table_; }

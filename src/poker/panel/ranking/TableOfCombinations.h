@@ -11,7 +11,6 @@ struct PokerCombinationData;
 class TableOfCombinations : public AutoFlattenControl {
 public:
     explicit TableOfCombinations(Ref<MButton> closeButton);
-    ClassNames styleClasses() const override { return {"TableOfCombinations", "AutoFlattenControl", "Control"}; }
 
     void setCurrentIndex(int index, const PokerCombinationData& combination);  // 0: none of them
     void setVisible(bool visible) override;                                    // with its button

@@ -7,18 +7,24 @@ namespace poker {
 
 void TopGameEventButtonComponent::addFace(std::string_view style, std::string_view edge, std::string_view edgeBg,
                                           const EventSliderExtra& area) {
-    const Ref<const DailyEventVO> event = inject<IDataModelReader>()->dailyEventVO;
-    const Face face{ButtonFactory::create(emitting(kit::TRIGGERED), {}, style),
-                    make<MEasterProgressBar>(edge, edgeBg, event ? event->imageId.value_or("") : "",
-                                             SliderArea{scaleValue(area.sliderY), scaleValue(area.sliderHeight),
-                                                        scaleValue(area.sliderWidth)},
-                                             scaleValue(area.sliderImageHeight), scaleValue(area.sliderImageWidth))};
+    Face face{ButtonFactory::create(emitting(kit::TRIGGERED), {}, style), std::string(edge), std::string(edgeBg), area};
     face.button->validate();
+    addChild(face.button);
+    addBar(face);
+    faces_.push_back(face);
+}
+
+void TopGameEventButtonComponent::addBar(Face& face) {
+    const EventSliderExtra& area = face.area;
+    if (face.bar) face.bar->removeFromParent(true);
+    face.bar = make<MEasterProgressBar>(
+        face.edge, face.edgeBg, imageId_,
+        SliderArea{scaleValue(area.sliderY), scaleValue(area.sliderHeight), scaleValue(area.sliderWidth)},
+        scaleValue(area.sliderImageHeight), scaleValue(area.sliderImageWidth));
+    face.bar->setVisible(face.button->visible());
     setPosition(*face.bar, std::round((face.button->width() - scaleValue(area.sliderImageWidth)) / 2),
                 std::round((face.button->height() - scaleValue(area.sliderImageHeight)) / 2));
-    addChild(face.button);
-    addChild(face.bar);
-    faces_.push_back(face);
+    addChildAt(face.bar, getChildIndex(face.button) + 1);
 }
 
 void TopGameEventButtonComponent::addSparkle() {
@@ -29,6 +35,9 @@ void TopGameEventButtonComponent::addSparkle() {
 }
 
 void TopGameEventButtonComponent::setProgressAndValue(double progress) {
+    const Ref<const DailyEventVO> event = inject<IDataModelReader>()->dailyEventVO;
+    if (changes(imageId_, event ? event->imageId.value_or("") : ""))  // it may begin while the user plays
+        for (Face& face : faces_) addBar(face);
     for (const Face& face : faces_) face.bar->setValue(0.05 + 0.95 * progress);  // a little shows from the start on
     if (changes(progress_, progress)) sparkle_->showAnimationTimes(1, 0);
 }

@@ -13,7 +13,6 @@ public:
     static constexpr std::string_view STYLE = "top-game-screen-panel-easter-button-style",
                                       NON_ACTIVE_STYLE = "top-game-screen-panel-non-active-button-style";
 
-    ClassNames styleClasses() const override { return {"TopGameEventButtonComponent", "Control"}; }
     void setProgressAndValue(double progress);  // 0 to 1
     virtual void setActive(bool) {}             // whether the user's table counts for the event
     void setEnabled(bool enabled) override;
@@ -22,7 +21,9 @@ protected:
     // A button with the event's own picture over it.
     struct Face {
         Ref<MButton> button;
-        Ref<MEasterProgressBar> bar;
+        std::string edge, edgeBg;
+        EventSliderExtra area;
+        Ref<MEasterProgressBar> bar = nullptr;
         void setVisible(bool isVisible) const { button->setVisible(isVisible), bar->setVisible(isVisible); }
     };
     void addFace(std::string_view style, std::string_view edge, std::string_view edgeBg, const EventSliderExtra& area);
@@ -32,6 +33,9 @@ protected:
     Inject<IPositions> positions_;
 
 private:
+    void addBar(Face& face);
+
+    std::string imageId_;  // of the event whose pictures it has
     Ref<LoadingGAFAnimation> sparkle_;
     std::optional<double> progress_;
 };

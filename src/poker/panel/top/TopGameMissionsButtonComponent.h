@@ -11,7 +11,6 @@ public:
     static constexpr std::string_view STYLE = "top-game-screen-panel-missions-button-style";
 
     TopGameMissionsButtonComponent();
-    ClassNames styleClasses() const override { return {"TopGameMissionsButtonComponent", "Control"}; }
     void setProgress(double progress) { bar_->setValue(progress); }  // 0 to 1
     void setEnabled(bool enabled) override;
 

@@ -24,7 +24,6 @@ public:
                                       SETTINGS_BUTTON_STYLE = "top-game-screen-panel-settings-button-style";
 
     TopGameScreenPanelView();
-    ClassNames styleClasses() const override { return {"TopGameScreenPanelView", "Control"}; }
 
     // From 0 to 1. Missions and event share a place: the event has it while it is enabled.
     void setMissionsProgress(bool enabled, double progress);

@@ -9,9 +9,7 @@ namespace poker {
 class TopGameSlotButton : public ControlPanelButton {
 public:
     TopGameSlotButton();
-    ClassNames styleClasses() const override {
-        return {"TopGameSlotButton", "ControlPanelButton", "MButton", "AutoFlattenToggleButton", "Button"};
-    }
+    ClassNames styleClasses() const override { return {"TopGameSlotButton", "ControlPanelButton"}; }
     void init() override;
     double animationTime() const { return animationTime_; }  // when it last had a reason to blink
 

@@ -1,6 +1,5 @@
 #include "poker/popups/general/NativeAlertPopups.h"
 
-#include "platform/display/Container.h"
 #include "poker/core/Context.h"
 #include "poker/core/GlobalEvents.h"
 #include "poker/core/device/DeviceClass.h"
@@ -12,8 +11,7 @@
 namespace poker {
 
 void NativeAlertMediator::init() {
-    PopupMediator::init();
-    setView(make<display::Container>());
+    PopupOf::init();
     NativeAlert::show(fill(Strings::getString(named("_title")), MobileUtil::getAppName()),
                       Strings::getString(messageKey_), Strings::getString(named("_no")),
                       on(this, &NativeAlertMediator::refuse), Strings::getString(named("_yes")),

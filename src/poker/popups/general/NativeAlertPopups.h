@@ -2,13 +2,14 @@
 // their turn in the queue.
 #pragma once
 
+#include "platform/display/Container.h"
 #include "poker/assets/HDModel.h"
 #include "poker/popups/PopupMediator.h"
 #include "poker/table/RateUsService.h"
 
 namespace poker {
 
-class NativeAlertMediator : public PopupMediator {
+class NativeAlertMediator : public PopupOf<display::Container> {
 public:
     void init() override;
 

@@ -18,7 +18,7 @@ constexpr double CLOSE_INDENT = 8;   // on both sides of the close button, where
 constexpr double MARK_GAP = 12;      // between the title and its marks
 
 struct PopupTitle : MLabel {
-    ClassNames styleClasses() const override { return {"Label"}; }  // whose looks the titles have
+    ClassNames styleClasses() const override { return {"Label"}; }
 };
 
 }  // namespace

@@ -62,24 +62,21 @@ void ChangeAvatarView::addTabs() {
                                   "custom-last-tab");
     tabs_->setGap(scaleValue(2));
     tabs_->setTabs(tabs);
-    setPosition(*tabs_, positions_->changeAvatarTabBarDisplayInfo.x, positions_->changeAvatarTabBarDisplayInfo.y);
-    contentLayer_->addChild(tabs_);
+    addAt(*contentLayer_, tabs_, positions_->changeAvatarTabBarDisplayInfo);
 }
 
 void ChangeAvatarView::addColumn(std::string_view titleKey, const Ref<kit::Label>& amount,
                                  const ItemDisplayInfo<ChangeAvatarColumnExtra>& place) {
     const ChangeAvatarColumnExtra& sizes = place.extra;
-    const auto title =
-        LabelFactory::create(Strings::getString(titleKey), "ChangeAvatarView.TITLE_STYLE", place.x, place.y);
-    title->setWidth(sizes.width);
-    contentLayer_->addChild(title);
+    const auto title = LabelFactory::create(Strings::getString(titleKey), "ChangeAvatarView.TITLE_STYLE");
+    addAt(*contentLayer_, title, place)->setWidth(sizes.width);
     const auto plate = addSliced(*contentLayer_, "popups/avatars/balance-bg", display::Grid::three(23, 2));
     setPosition(*plate, place.x, place.y + sizes.label_title_height);
     plate->setWidth(sizes.width);
     plate->setHeight(sizes.height);
-    setPosition(*amount, place.x + (sizes.icon ? scaleValue(50) : 0), place.y + sizes.label_amount_height);
-    amount->setWidth(sizes.width);
-    contentLayer_->addChild(amount);
+    addAt(*contentLayer_, amount,
+          display::Point{place.x + (sizes.icon ? scaleValue(50) : 0), place.y + sizes.label_amount_height})
+        ->setWidth(sizes.width);
     if (!sizes.icon) return;
     const auto chip = addImage(*contentLayer_, "popups/avatars/chip");
     setPosition(*chip, place.x + sizes.icon->x, place.y + sizes.icon->y);

@@ -61,10 +61,9 @@ void ExtendsInfoPanel::initialize() {
 }
 
 void ExtendsInfoPanel::addTab(const Ref<kit::Control>& content) {
-    const auto page = make<display::Container>();
+    const auto page = addPiece(*this, make<display::Container>());
     addShape(*page, tabs_.size());
     page->addChild(content);
-    addChild(page);
     tabs_.push_back(page);
 }
 

@@ -4,7 +4,6 @@
 #include "platform/loop/Loop.h"
 #include "poker/profile/user/UsersProfilePopupParamsVO.h"
 #include "poker/toolkit/controls/MButton.h"
-#include "poker/toolkit/controls/MLabel.h"
 
 namespace poker {
 

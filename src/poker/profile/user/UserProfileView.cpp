@@ -3,6 +3,7 @@
 #include "poker/layout/IPositions.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/controls/HintsContainer.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
@@ -44,13 +45,10 @@ void UserProfileView::initializePopup() {
 }
 
 void UserProfileView::updateUserInfo(const Ref<const UsersProfilePopupParamsVO>& profile) {
-    baseInfoPanel_ = make<BaseInfoPanel>(profile);
-    controlPanel_ = controlsFor(profile);
-    extendsInfoPanel_ = make<ExtendsInfoPanel>(profile);
-    place(*extendsInfoPanel_, {.x = 292, .y = 86});
-    for (const Ref<display::DisplayObject>& part : std::initializer_list<Ref<display::DisplayObject>>{
-             baseInfoPanel_, controlPanel_, extendsInfoPanel_, make<HintsContainer>(hintsFor(profile->userType))})
-        contentLayer_->addChild(part);
+    baseInfoPanel_ = addPiece(*contentLayer_, make<BaseInfoPanel>(profile));
+    controlPanel_ = addPiece(*contentLayer_, controlsFor(profile));
+    extendsInfoPanel_ = addPiece(*contentLayer_, make<ExtendsInfoPanel>(profile), {.x = 292, .y = 86});
+    addPiece(*contentLayer_, make<HintsContainer>(hintsFor(profile->userType)));
 }
 
 }  // namespace poker

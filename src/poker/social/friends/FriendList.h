@@ -2,18 +2,15 @@
 #pragma once
 
 #include "poker/social/friends/FriendDescription.h"
-#include "poker/toolkit/controls/MSlider.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 class FriendList : public MList {
 public:
     explicit FriendList(RowFactory rows, std::string_view scrollBarStyle = SCROLL_BAR_STYLE) {
-        setRowFactory(std::move(rows));
+        setRows(*this, std::move(rows), kit::BarDisplay::FIXED, scrollBarStyle);
         setDataProvider(friends_);
-        setSelectable(false);
-        setAxes(kit::Axis::OFF, kit::Axis::ON);
-        setBars(kit::BarDisplay::FIXED, "", scrollBarStyle);
     }
     void show(const FriendDescriptions& friends) {
         friends_->replace(std::vector<Any>(friends.begin(), friends.end()));

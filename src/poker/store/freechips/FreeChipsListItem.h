@@ -20,7 +20,7 @@ public:
     static constexpr std::string_view GET = "get";  // bubbles, with its FreeChipsOptionVO
 
     FreeChipsListItem() { addStyleName("free-chips-list-item-style"); }
-    ClassNames styleClasses() const override { return {"FreeChipsListItem", "Row"}; }
+    ClassNames styleClasses() const override { return {"FreeChipsListItem"}; }
     void setTextures(const std::vector<LookTexture>& textures) override { textures_ = textures; }
 
 protected:

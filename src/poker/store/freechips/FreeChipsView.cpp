@@ -21,7 +21,6 @@ void FreeChipsView::initialize() {
     initWaitingAnimationMC();
 
     list_ = make<MList>();
-    list_->setElasticEdges(false);
     list_->setSelectable(false);
     list_->setRowFactory([] { return make<FreeChipsListItem>(); });
     addPiece(*contentLayer_, list_, {.x = 26, .y = 74, .width = 776, .height = 370});

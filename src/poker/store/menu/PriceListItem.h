@@ -14,7 +14,6 @@ public:
 
     PriceListItem(bool isDiamondStatus, double profit, Ref<IPriceListItemComponent> statusPoints)
         : isDiamondStatus_(isDiamondStatus), profit_(profit), statusPoints_(std::move(statusPoints)) {}
-    ClassNames styleClasses() const override { return {"PriceListItem"}; }
     void setData(const BuyMenuItemDataVO& item);
     const BuyMenuItemDataVO& data() const { return item_; }
 

@@ -1,6 +1,7 @@
 #include "poker/store/promo/PromoSuperSaleView.h"
 
 #include "platform/base/Texts.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Strings.h"
 #include "poker/toolkit/format/Numbers.h"

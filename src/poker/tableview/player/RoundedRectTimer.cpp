@@ -1,5 +1,6 @@
 #include "poker/tableview/player/RoundedRectTimer.h"
 
+#include "platform/base/Changes.h"
 #include "platform/display/Properties.h"
 #include "platform/gpu/bitmap/Drawing.h"
 #include "platform/loop/Loop.h"

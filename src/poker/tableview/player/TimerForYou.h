@@ -1,6 +1,7 @@
 // The user's own time, which rings when three seconds are left.
 #pragma once
 
+#include "platform/base/Injector.h"
 #include "poker/core/sound/ISoundManager.h"
 #include "poker/tableview/player/RoundedRectTimer.h"
 

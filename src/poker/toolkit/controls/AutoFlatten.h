@@ -67,14 +67,12 @@ private:
 class AutoFlattenControl : public AutoFlattening<kit::Control> {
 public:
     using AutoFlattening::AutoFlattening;
-    ClassNames styleClasses() const override { return {"AutoFlattenControl", "Control"}; }
 };
 
 // Base of every button.
 class AutoFlattenToggleButton : public AutoFlattening<kit::Button> {
 public:
     using AutoFlattening::AutoFlattening;
-    ClassNames styleClasses() const override { return {"AutoFlattenToggleButton", "Button"}; }
     void setLabel(std::string_view text) override {
         if (text == label()) return;
         Button::setLabel(text);

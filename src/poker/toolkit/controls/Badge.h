@@ -13,7 +13,7 @@ public:
     static constexpr std::string_view STYLE = "Badge.STYLE", LABEL_STYLE = "Badge.LABEL_STYLE";
 
     explicit Badge(std::string_view styleName = STYLE, std::string_view labelStyleName = LABEL_STYLE);
-    ClassNames styleClasses() const override { return {"Badge", "Control"}; }
+    ClassNames styleClasses() const override { return {"Badge"}; }
     void setTextures(const std::vector<LookTexture>& textures) override;
 
     std::uint32_t value() const { return value_; }
@@ -47,7 +47,7 @@ public:
     static constexpr std::string_view STYLE = "BigBadge.STYLE", LABEL_STYLE = "BigBadge.LABEL_STYLE";
 
     BigBadge() : Badge(STYLE, LABEL_STYLE) {}
-    ClassNames styleClasses() const override { return {"BigBadge", "Badge", "Control"}; }
+    ClassNames styleClasses() const override { return {"BigBadge"}; }
 
 protected:
     void draw() override;

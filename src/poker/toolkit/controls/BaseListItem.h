@@ -9,8 +9,6 @@ namespace poker {
 // record. A row that overrides draw() calls this one first.
 class BaseListItem : public kit::Row {
 public:
-    ClassNames styleClasses() const override { return {"BaseListItem", "Row"}; }
-
 protected:
     void draw() override {
         if (isInvalid(kit::DATA) && !data().isEmpty()) update();

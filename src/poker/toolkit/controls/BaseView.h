@@ -9,7 +9,6 @@ class BaseView : public AutoFlattenControl {
 public:
     // Joins the parent as its last child.
     explicit BaseView(display::Container* parent = nullptr, double x = 0, double y = 0);
-    ClassNames styleClasses() const override { return {"BaseView", "AutoFlattenControl"}; }
     void init() override;
 
     // The right and lower edges of its children, from 0 on. For the end of a draw().

@@ -15,9 +15,7 @@ public:
     explicit ControlPanelButton(Ref<Badge> badge = make<Badge>(), display::Point badgePosition = {95, 5},
                                 double badgeSinksBy = 4)
         : badge_(std::move(badge)), badgePosition_(badgePosition), badgeSinksBy_(badgeSinksBy) {}
-    ClassNames styleClasses() const override {
-        return {"ControlPanelButton", "MButton", "AutoFlattenToggleButton", "Button"};
-    }
+    ClassNames styleClasses() const override { return {"ControlPanelButton"}; }
     void init() override;
 
     void updateBadgeValue(double value);  // NaN: nothing is counted yet

@@ -1,5 +1,6 @@
 #include "poker/toolkit/controls/MButton.h"
 
+#include "platform/base/Injector.h"
 #include "poker/core/sound/ISoundManager.h"
 #include "poker/toolkit/controls/TextFit.h"
 

@@ -11,7 +11,7 @@ public:
     static constexpr std::string_view STATE_CHANGED = "stateChanged";  // the state's name
 
     MButton() = default;
-    ClassNames styleClasses() const override { return {"MButton", "AutoFlattenToggleButton", "Button"}; }
+    ClassNames styleClasses() const override { return {"MButton"}; }
 
     using Offset = std::optional<double>;  // none: as at rest
     virtual Offset downLabelOffsetX() const { return downLabelX_; }
@@ -61,9 +61,7 @@ private:
 // Answers to touches over another area than its own.
 class MCustomHitAreaButton : public MButton {
 public:
-    ClassNames styleClasses() const override {
-        return {"MCustomHitAreaButton", "MButton", "AutoFlattenToggleButton", "Button"};
-    }
+    ClassNames styleClasses() const override { return {"MCustomHitAreaButton", "MButton"}; }
     void setCustomHitArea(std::optional<display::Rectangle> area);
 
 protected:
@@ -76,7 +74,7 @@ private:
 // Keeps label and icon still when it is pressed while selected.
 class MTabButton : public MButton {
 public:
-    ClassNames styleClasses() const override { return {"MTabButton", "MButton", "AutoFlattenToggleButton", "Button"}; }
+    ClassNames styleClasses() const override { return {"MTabButton", "MButton"}; }
     void setDownStateSelectedIconOffsetY(Offset y) { selectedIconY_ = y; }
     void setDownSelectedLabelOffsetY(Offset y) { selectedLabelY_ = y; }
     Offset downStateIconOffsetY() const override {

@@ -10,7 +10,7 @@ namespace poker {
 class MLabel : public kit::Label {
 public:
     MLabel() = default;
-    ClassNames styleClasses() const override { return {"MLabel", "Label"}; }
+    ClassNames styleClasses() const override { return {"MLabel"}; }
 
     double mMaxWidth = std::numeric_limits<double>::quiet_NaN();  // not set: the text never shrinks
     double textHeight() const { return textHeight_; }             // of the text at its own size, at the last fit

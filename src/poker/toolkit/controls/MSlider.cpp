@@ -74,7 +74,7 @@ void MToggleSwitch::onSwitchTouch(display::TouchEvent& event) {
 
 void MToggleSwitch::onThumbTouch(display::TouchEvent& event) {
     kit::ToggleSwitch::onThumbTouch(event);
-    if (touch_ && event.touch(thumb().get(), TouchPhase::MOVED)) immediate_ = thumb()->x() > left() + range() / 2;
+    if (touch_ && event.touch(thumb().get(), TouchPhase::MOVED)) immediate_ = thumb()->x() > range() / 2;
 }
 
 void MList::layoutChildren() {

@@ -14,7 +14,6 @@ namespace poker {
 class MSlider : public kit::Slider {
 public:
     static constexpr std::string_view LAYOUT_THUMB = "layout-thumb";  // after every placing of the thumb
-    ClassNames styleClasses() const override { return {"MSlider", "Slider"}; }
 
     double thumbOffsetX = 0, thumbOffsetY = 0;  // across the direction only
     void setValue(double value) override;
@@ -33,7 +32,7 @@ private:
 
 class MToggleSwitch : public kit::ToggleSwitch {
 public:
-    ClassNames styleClasses() const override { return {"MToggleSwitch", "ToggleSwitch"}; }
+    ClassNames styleClasses() const override { return {"MToggleSwitch"}; }
     double thumbOffsetX = 0, thumbOffsetY = 0, onLabelOffsetX = 0, offLabelOffsetX = 0;
     double onLabelOffsetY = 0, offLabelOffsetY = 0;
     bool immediateIsSelected() const { return immediate_; }  // what the running touch will give
@@ -51,8 +50,6 @@ private:
 
 class MTabBar : public kit::TabBar {
 public:
-    ClassNames styleClasses() const override { return {"MTabBar", "TabBar"}; }
-
 protected:
     Ref<kit::Button> makeTab() override { return make<MTabButton>(); }
 };
@@ -62,7 +59,6 @@ class MList : public kit::List {
 public:
     static constexpr std::string_view SCROLL_BAR_STYLE = "mlist-scroll-bar-style";
     static constexpr std::string_view SCROLL_BAR_THUMB_STYLE = "mlist-scroll-bar-thumb-style";
-    ClassNames styleClasses() const override { return {"MList", "List"}; }
     double verticalScrollBarOffsetX = 0;
 
 protected:
@@ -72,7 +68,6 @@ protected:
 // Its horizontal bar may have a place and a width of its own.
 class MScrollContainer : public kit::ScrollContainer {
 public:
-    ClassNames styleClasses() const override { return {"MScrollContainer", "ScrollContainer"}; }
     std::optional<double> horizontalScrollBarY, horizontalScrollBarWidth;
 
 protected:
@@ -81,7 +76,7 @@ protected:
 
 class MTextInput : public kit::TextInput {
 public:
-    ClassNames styleClasses() const override { return {"MTextInput", "TextInput"}; }
+    ClassNames styleClasses() const override { return {"MTextInput"}; }
 };
 
 }  // namespace poker

@@ -31,17 +31,15 @@ Ref<ImageLoader> addWebPicture(display::Container& parent, std::string_view url,
 
 Ref<MList> makeList(kit::List::RowFactory makeRow, kit::BarDisplay bar, std::string_view barStyle) {
     const auto list = make<MList>();
-    showRows(*list, std::move(makeRow), nullptr, bar, barStyle);
+    setRows(*list, std::move(makeRow), bar, barStyle);
     return list;
 }
 
-void showRows(kit::List& list, kit::List::RowFactory makeRow, const Ref<kit::ListData>& rows, kit::BarDisplay bar,
-              std::string_view barStyle) {
+void setRows(kit::List& list, kit::List::RowFactory makeRow, kit::BarDisplay bar, std::string_view barStyle) {
     list.setRowFactory(std::move(makeRow));
     list.setSelectable(false);
     list.setAxes(kit::Axis::OFF, bar == kit::BarDisplay::FIXED ? kit::Axis::ON : kit::Axis::AUTOMATIC);
     list.setBars(bar, {}, barStyle);
-    list.setDataProvider(rows);
 }
 
 void centreRow(const std::vector<Ref<kit::Control>>& labels, double x, double y, double gap) {

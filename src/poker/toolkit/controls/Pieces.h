@@ -59,10 +59,7 @@ template <class L = MLabel> Ref<L> addText(display::Container& parent, std::stri
 // Rows to read, not to choose from. A fixed bar takes room beside them, a floating one comes when it is needed.
 Ref<MList> makeList(kit::List::RowFactory makeRow, kit::BarDisplay bar,
                     std::string_view barStyle = MList::SCROLL_BAR_STYLE);
-// Makes a list of rows to read: they scroll down, with a bar that stands or one that shows while they move, and none of
-// them is ever chosen.
-void showRows(kit::List& list, kit::List::RowFactory makeRow, const Ref<kit::ListData>& rows,
-              kit::BarDisplay bar = kit::BarDisplay::FIXED, std::string_view barStyle = MList::SCROLL_BAR_STYLE);
+void setRows(kit::List& list, kit::List::RowFactory makeRow, kit::BarDisplay bar, std::string_view barStyle);
 
 // In the middle of a width, which is in pixels. Controls are measured first.
 template <class T> void centre(T& piece, double width, std::optional<double> y = {}) {

@@ -12,7 +12,6 @@ public:
         addChild(name);
         addChild(value);
     }
-    ClassNames styleClasses() const override { return {"TwoLabelsComponent", "Control"}; }
     void setValue(std::string_view text) { value_->setText(text); }
 
 private:

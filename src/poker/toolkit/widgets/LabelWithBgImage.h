@@ -8,7 +8,6 @@ namespace poker {
 class LabelWithBgImage : public kit::Control {
 public:
     LabelWithBgImage(const Ref<display::DisplayObject>& backgroundImage, std::string_view labelStyle);
-    ClassNames styleClasses() const override { return {"LabelWithBgImage"}; }
 
     void setText(std::string_view text) { label->setText(text), invalidate(); }
     const Ref<kit::Label> label;  // also for a counter

@@ -8,7 +8,6 @@ namespace poker {
 class PopupTooltip : public BaseView {
 public:
     explicit PopupTooltip(std::string_view text) : text_(text) {}
-    ClassNames styleClasses() const override { return {"PopupTooltip", "BaseView"}; }
 
 protected:
     void initialize() override;

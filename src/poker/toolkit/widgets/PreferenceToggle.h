@@ -15,7 +15,6 @@ public:
     PreferenceToggle(std::string_view title, std::string_view leftLabel, std::string_view rightLabel, Value leftValue,
                      Value rightValue, std::string_view titleStyle, std::string_view leftButtonStyle,
                      std::string_view rightButtonStyle);
-    ClassNames styleClasses() const override { return {"PreferenceToggle"}; }
 
     const Value& value() const { return isLeftButtonSelected() ? leftValue : rightValue; }
     void setValue(const Value& value);

@@ -9,7 +9,6 @@ class PurpleStylePreferenceToggle : public PreferenceToggle {
 public:
     PurpleStylePreferenceToggle(std::string_view title, std::string_view leftLabel, std::string_view rightLabel,
                                 Value left, Value right);
-    ClassNames styleClasses() const override { return {"PurpleStylePreferenceToggle", "PreferenceToggle"}; }
 
 protected:
     void draw() override;

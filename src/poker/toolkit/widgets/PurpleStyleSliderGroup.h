@@ -17,7 +17,6 @@ public:
                        .thumbOffsetY = 4,
                        .gap = 4,
                        .buttonOffsetY = -16}) {}
-    ClassNames styleClasses() const override { return {"PurpleStyleSliderGroup", "SliderGroup"}; }
 };
 
 }  // namespace poker

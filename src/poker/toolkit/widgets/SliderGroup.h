@@ -16,7 +16,6 @@ struct SliderGroupLook {
 class SliderGroup : public kit::Control {
 public:
     SliderGroup();
-    ClassNames styleClasses() const override { return {"SliderGroup"}; }
 
     // The buttons and a tap on the track move by a page. A thumb at 0 stands a little off the end, below the first
     // whole value, unless that is not wanted.

@@ -17,7 +17,6 @@ struct TabFrameInfo {
 class TabFrame : public kit::Control {
 public:
     explicit TabFrame(const TabFrameInfo& info = {});
-    ClassNames styleClasses() const override { return {"TabFrame"}; }
 
     void addTabs(const std::vector<std::string>& labels, int selectedIndex = 0);  // in the place of the old ones
     void setTabByIndex(int index);

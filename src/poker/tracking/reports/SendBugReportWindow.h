@@ -1,6 +1,7 @@
 // Where developers look at an error report, edit it and send it.
 #pragma once
 
+#include "platform/base/Value.h"
 #include "poker/core/device/PlainWindow.h"
 #include "poker/tracking/reports/ErrorReport.h"
 

@@ -62,6 +62,35 @@ TEST_F(AssetManagerTest, FindsWhatItLoadedByName) {
     EXPECT_TRUE(shown->pixels());
 }
 
+TEST_F(AssetManagerTest, APictureOfDoubleSizeIsAsLargeAsOthers) {
+    for (const auto& [scale, width] : {std::pair{"2", 40}, {"", 80}, {"0", 80}, {"-2", 80}, {"1e999", 80}, {"x", 80}}) {
+        files::write(folder + "/a/one.xml",
+                     "<atlas imagePath='one.png'><picture name='x/b' x='2' y='2' width='40' "
+                     "height='20' scale='" +
+                         std::string(scale) + "'/></atlas>");
+        load({"a/one.xml", "a/one.png"});
+        EXPECT_EQ(assets->texture("x/b")->width(), width) << scale;
+        EXPECT_EQ(assets->texture("x/b")->pixels()->width(), 40) << scale;
+    }
+}
+
+TEST_F(AssetManagerTest, SmallScreensKeepHalfOfWhatIsDrawnAtDoubleSize) {
+    const std::string plain = "<picture name='x/a' x='0' y='0' width='10' height='10'/>",
+                      fine = "<picture name='x/b' x='20' y='0' width='10' height='10' scale='2'/>";
+    struct Case {
+        std::string pictures;
+        double scale;
+        bool isHalf;
+    };
+    for (const auto& [pictures, scale, isHalf] :
+         {Case{fine, 1, true}, {fine, 1 / 1.6875, false}, {fine + plain, 1, false}, {plain, 2, false}}) {
+        files::write(folder + "/a/one.xml", "<atlas imagePath='one.png'>" + pictures + "</atlas>");
+        assets->setScale(scale);
+        load({"a/one.xml", "a/one.png"});
+        EXPECT_EQ(assets->texture("one")->page().keepsHalf(), isHalf) << pictures << scale;
+    }
+}
+
 TEST_F(AssetManagerTest, TellsEachFileBeforeItsRatio) {
     load({"a/one.png", "missing.png", "file://" + folder + "/bling.zip"});
     EXPECT_EQ(diary->lines, "+a/one.png 1\n-missing.png\n+file://" + folder + "/bling.zip 1\n");
