@@ -102,6 +102,7 @@ private:
                 where = std::max(where, call.where);
                 if (!call.name.empty() && (path.empty() || path.back() != call.name)) path.push_back(call.name);
             }
+            if (!path.empty() && path.back() == "loop::Loop::Work::end") where = std::max(where, WAITING);
             drivers += where == DRIVER;
             if (where == GAME) paths.push_back(std::move(path));
         }
@@ -150,8 +151,8 @@ private:
         if (call.find("do_wait_one") != call.npos || begins("epoll_wait")) found->second.where = WAITING;
         const bool isPlumbing =
             call.find(' ') != call.npos ||
-            std::ranges::any_of(std::array{"std::", "base::", "boost::", "fmt::", "nlohmann::", "_", "main",
-                                           "SlowTurns", "loop::Loop::runUntil", "loop::Loop::turn"},
+            std::ranges::any_of(std::array{"std::", "base::", "boost::", "fmt::", "nlohmann::", "_", "main", "syscall",
+                                           "pthread_cond_", "SlowTurns", "loop::Loop::runUntil", "loop::Loop::turn"},
                                 begins);
         if (!isPlumbing) found->second.name = call;
         return found->second;

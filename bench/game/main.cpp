@@ -69,8 +69,16 @@ struct Game {
         return croupier ? croupier->table() : nullptr;
     }
     static bool isSeated() { return table() && table()->getPlayerById(PlayerEntity::YOU); }
+    bool run(const std::function<bool()>& isOver, double longest = 10 * MINUTE) const {
+        if (turns) turns->forget();
+        const auto test = [&] {
+            if (turns) turns->turn();
+            return isOver();
+        };
+        return clock->runUntil(test, longest);
+    }
     void pass(double ms) const {
-        clock->runUntil([] { return false; }, ms);
+        run([] { return false; }, ms);
     }
     void closePopups() const {
         const auto popups = inject<PopupManager>();
@@ -97,11 +105,19 @@ struct Game {
     }
     void leave() const {
         if (table()) table()->doLeave();
-        clock->runUntil([] { return app().isShown(ScreenID::LOBBY); }, 20 * SECOND);
+        run([] { return app().isShown(ScreenID::LOBBY); }, 20 * SECOND);
         pass(SECOND);
     }
+    void play(
+        double longest, const std::function<bool()>& isOver = [] { return false; }) {
+        const auto test = [&] {
+            act();
+            return isOver();
+        };
+        run(test, longest);
+    }
     // Checks, calls or folds; who has lost his seat looks for another one.
-    void play() {
+    void act() {
         if (isSeated()) seenAt = loop::now();
         if (isSeated() && table()->possibleActions->act) {
             const PossibleActionsEntity& choice = *table()->possibleActions;
@@ -123,6 +139,7 @@ struct Game {
     Ref<PokerBase> base;
     double seenAt = -1e9;
     int seats = 0, popups = 0;
+    SlowTurns* turns = nullptr;  // of what is going on
 };
 
 void start(const char* which) {
@@ -130,10 +147,8 @@ void start(const char* which) {
     const double waitedBefore = waitedForCore();
     Game game(loop::ClockKind::REAL);
     SlowTurns turns;
-    const bool isThere = game.clock->runUntil([&] {
-        turns.turn();
-        return Game::isInLobby();
-    });
+    game.turns = &turns;
+    const bool isThere = game.run(&Game::isInLobby);
     tell("{} start: {:.1f} s to the lobby{}, {:.1f} s of them without a core; all threads used {:.1f} s; {}", which,
          milliseconds(Clock::now() - begin) / SECOND, isThere ? "" : " (not reached)",
          (waitedForCore() - waitedBefore) / SECOND, processorTime() / SECOND, memory());
@@ -142,7 +157,7 @@ void start(const char* which) {
 
 void rest() {
     Game game(loop::ClockKind::REAL);
-    game.clock->runUntil(&Game::isInLobby);
+    game.run(&Game::isInLobby);
     game.closePopups();
     game.pass(5 * SECOND);  // pictures and sounds that the lobby did not wait for
     const auto context = display::Screen::current().context();
@@ -158,41 +173,41 @@ void rest() {
 
 void playInRealTime() {
     Game game(loop::ClockKind::REAL);
-    game.clock->runUntil(&Game::isInLobby);
+    game.run(&Game::isInLobby);
     game.closePopups();
-    const auto measure = [&](const char* what, double longest, const std::function<bool()>& isOver) {
+    {
         SlowTurns turns;
-        game.clock->runUntil(
-            [&] {
-                turns.turn();
-                game.play();
-                return isOver();
-            },
-            longest);
-        tell("{}: {}", what, memory());
+        game.turns = &turns;
+        game.play(MINUTE, &Game::isSeated);
+        tell("From the lobby to a seat: {}", memory());
         turns.print();
-    };
-    measure("From the lobby to a seat", MINUTE, &Game::isSeated);
-    measure("The first minute at the table", MINUTE, [] { return false; });
+    }
+    SlowTurns turns;
+    game.turns = &turns;
+    game.play(MINUTE);
+    tell("The first minute at the table: {}", memory());
+    turns.print();
 }
 
 void playForHours(int hours) {
     Game game(loop::ClockKind::JUMPING);
     glEnable(GL_RASTERIZER_DISCARD);  // nobody looks
-    game.clock->runUntil(&Game::isInLobby);
+    game.run(&Game::isInLobby);
     game.closePopups();
     const double start = loop::now();
+    SlowTurns atTable, amongPopups;
     while (loop::now() - start < hours * 60 * MINUTE) {
         tell("After {:.0f} minutes, {} seats and {} popups: {}", (loop::now() - start) / MINUTE, game.seats,
              game.popups, memory());
-        game.clock->runUntil(
-            [&] {
-                game.play();
-                return false;
-            },
-            8 * MINUTE);
+        game.turns = &atTable;
+        game.play(8 * MINUTE);
+        game.turns = &amongPopups;
         game.lookAround();
     }
+    tell("At the tables");
+    atTable.print();
+    tell("Between them, in the lobby and its popups");
+    amongPopups.print();
 }
 
 // In a process of its own, so that none finds what another one has left. A part that runs alone stays in this one,

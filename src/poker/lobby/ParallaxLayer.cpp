@@ -32,7 +32,7 @@ void move(const Ref<display::DisplayObject>& image, double x) {
 
 }  // namespace
 
-void ParallaxLayer::init() {
+ParallaxLayer::ParallaxLayer() {
     const auto& bg = inject<IPositions>()->lobbyScreenDescription.bg;
     back_ = centred(bg.textureId1);
     front_ = centred(bg.textureId2);
@@ -40,7 +40,6 @@ void ParallaxLayer::init() {
     addChild(back_);
     addChild(front_);
     device::Application::current().addEventListener(device::ACCELERATION, on(this, &ParallaxLayer::tilt));
-    Container::init();
 }
 
 void ParallaxLayer::dispose() {

@@ -8,7 +8,7 @@ namespace poker {
 // The back one moves further, so that the room seems deep.
 class ParallaxLayer : public display::Container {
 public:
-    void init() override;
+    ParallaxLayer();
     void dispose() override;
 
 private:

@@ -29,7 +29,7 @@ void show(const Ref<MButton>& button, bool isVisible, bool isEnabled) {
 
 }  // namespace
 
-void GameControlPanel::init() {
+GameControlPanel::GameControlPanel() {
     const GameActionPanelDescription& places = positions_->gameActionPanelDescription;
     addChild(game_);
     addChild(sitout_);
@@ -50,7 +50,6 @@ void GameControlPanel::init() {
     Context::eventDispatcher().addEventListener(GlobalEvents::AUTO_RESIZE_EVENT_TIMEOUT,
                                                 on(this, &GameControlPanel::onTimeout));
     refreshNow();
-    Control::init();
 }
 
 void GameControlPanel::buildButtons(const GameActionPanelDescription& places) {

@@ -29,7 +29,7 @@ class GameControlPanel : public kit::Control {
 public:
     static constexpr std::string_view GAME_ACTION = "onGameAction";  // the GameAction
 
-    void init() override;
+    GameControlPanel();
 
     void setTableEntity(const Ref<TableEntity>& table);  // none: nothing to do
     void setEnabled(bool) override {}                    // the rules of play alone say what may be pressed

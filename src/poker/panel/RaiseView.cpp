@@ -8,7 +8,7 @@
 
 namespace poker {
 
-void RaiseView::init() {
+RaiseView::RaiseView() {
     const RaiseDescription& look = inject<IPositions>()->gameActionPanelDescription.raise;
     setWidth(look.width), setHeight(look.height);
     addAt(*this, ImageFactory::createByTextureId(look.background.textureId), look.background);
@@ -41,7 +41,6 @@ void RaiseView::init() {
         button->mMaxWidth = scaleValue(46);
         button->setWidth(look.buttons.width);
     }
-    Control::init();
 }
 
 void RaiseView::config(double minimum, double maximum, double current, double step) {

@@ -13,7 +13,7 @@ public:
     static constexpr std::string_view BUTTON_PRESS = "poker.view.components.panel.RaiseView-BUTTON_PRESS";
     static constexpr std::string_view ALLIN = "ALLIN", POT = "POT", POT_34 = "POT_34", POT_12 = "POT_12";
 
-    void init() override;
+    RaiseView();
 
     // The slider follows a moment later. Where there is nothing to choose, it is disabled at its top.
     void config(double minimum, double maximum, double current, double step);

@@ -6,7 +6,7 @@
 
 namespace poker {
 
-void TableActionView::init() {
+TableActionView::TableActionView() {
     const TableMenuDescription& look = inject<IPositions>()->tableMenuDescription;
     setWidth(look.width), setHeight(look.height);
     closeBtn = add("return", "UP", CLOSE);
@@ -14,7 +14,6 @@ void TableActionView::init() {
     backBtn = add("back", "MIDDLE", BACK);
     standUpBtn = add("stand_up", "MIDDLE", STAND_UP);
     exitToLobbyBtn = add("exit_to_lobby", "DOWN", TO_LOBBY);
-    Control::init();
 }
 
 Ref<MButton> TableActionView::add(std::string_view label, std::string_view style, std::string_view event) {

@@ -11,7 +11,7 @@ public:
     static constexpr std::string_view CLOSE = "close", SIT_OUT = "sit-out", BACK = "back", STAND_UP = "stand-up",
                                       TO_LOBBY = "to-lobby";
 
-    void init() override;
+    TableActionView();
 
     double sizeH() const { return sizeH_; }  // it is closed this far above the edge
 

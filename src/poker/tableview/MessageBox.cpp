@@ -8,7 +8,7 @@
 
 namespace poker {
 
-void MessageBox::init() {
+MessageBox::MessageBox() {
     const RelativePlacer& screen = RelativePlacer::forUI();
     const double width = screen.fromPercentWidth(30), height = screen.fromPercentHeight(20);
     setWidth(width);
@@ -33,7 +33,6 @@ void MessageBox::init() {
     column->addChild(label_);
     column->addChild(ButtonFactory::create(on(this, &MessageBox::close), "Close", "BUTTON_GREEN_165_54_STYLE"));
     addChild(column);
-    Control::init();
 }
 
 void MessageBox::show(std::string_view message) {

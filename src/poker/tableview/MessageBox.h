@@ -7,7 +7,7 @@ namespace poker {
 
 class MessageBox : public kit::Control {
 public:
-    void init() override;
+    MessageBox();
     static void show(std::string_view message);  // in place of the one before
     static void hide();
 

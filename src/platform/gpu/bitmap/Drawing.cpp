@@ -6,17 +6,21 @@ namespace {
 
 // Alpha, red, green and blue, 0 to 1, the colours multiplied by alpha: the form in which they may be mixed.
 using Pixel [[gnu::vector_size(16)]] = float;
+using Parts [[gnu::vector_size(16)]] = std::int32_t;
 
 Pixel pixelOf(Argb colour) {
-    const auto part = [&](int shift) { return static_cast<float>(colour >> shift & 255); };
-    return Pixel{255, part(16), part(8), part(0)} * (part(24) / (255 * 255));
+    const auto all = static_cast<std::int32_t>(colour);
+    const Parts parts = Parts{255, all >> 16, all >> 8, all} & 255;
+    return __builtin_convertvector(parts, Pixel) * (static_cast<float>(colour >> 24) / (255 * 255));
 }
 
 Argb colourOf(const Pixel& pixel) {
     const float alpha = pixel[0];
     if (alpha <= 0) return 0;
-    const auto part = [](float value) { return static_cast<Argb>(std::clamp(value * 255 + 0.5f, 0.f, 255.f)); };
-    return part(alpha) << 24 | part(pixel[1] / alpha) << 16 | part(pixel[2] / alpha) << 8 | part(pixel[3] / alpha);
+    const Pixel wanted = pixel / Pixel{1, alpha, alpha, alpha} * 255 + 0.5f;
+    const Pixel low = wanted > 0 ? wanted : Pixel{};
+    const Parts parts = __builtin_convertvector(low < 255 ? low : Pixel{} + 255, Parts);
+    return static_cast<Argb>(parts[0]) << 24 | static_cast<Argb>(parts[1] << 16 | parts[2] << 8 | parts[3]);
 }
 
 Pixel mixed(const Pixel& from, const Pixel& to, float share) { return from * (1 - share) + to * share; }
@@ -92,6 +96,51 @@ Pixel between(const Bitmap& source, Point at) {
     return mixed(row(top), row(top + 1), bottom);
 }
 
+// What is only moved and resized. Lines are mixed across once, then two by two.
+void drawUpright(Bitmap& target, const Bitmap& source, const Matrix& matrix) {
+    const Matrix back = matrix.inverted();
+    const Rectangle all = boundsOf(source), seen = matrix.apply(all).grown(1).intersected(boundsOf(target));
+    if (!(seen.width > 0 && seen.height > 0)) return;
+    struct Step {
+        int from, to;
+        float share;
+        double covered;
+    };
+    const auto steps = [](double begin, double end, double scale, double move, int length) {
+        std::vector<Step> result;
+        for (int i = static_cast<int>(begin); i < std::ceil(end); ++i) {
+            const double at = scale * (i + 0.5) + move, size = std::abs(scale), first = std::floor(at - 0.5);
+            const auto inside = [&](double place) { return std::clamp(static_cast<int>(place), 0, length - 1); };
+            const double covered = std::min<double>(at + size / 2, length) - std::max(at - size / 2, 0.0);
+            result.push_back({inside(first), inside(first + 1), static_cast<float>(at - 0.5 - first),
+                              std::max(covered / size, 0.0)});
+        }
+        return result;
+    };
+    const auto columns = steps(seen.x, seen.right(), back.a, back.tx, source.width());
+    const auto rows = steps(seen.y, seen.bottom(), back.d, back.ty, source.height());
+    std::pair<int, std::vector<Pixel>> upper{-1, columns.size()}, lower = upper;
+    const auto mixLine = [&](int y, auto& line) {
+        if (std::exchange(line.first, y) == y) return;
+        const Argb* pixels = source.pixels() + static_cast<std::ptrdiff_t>(y) * source.width();
+        std::ranges::transform(columns, line.second.begin(), [&](const Step& x) {
+            return mixed(pixelOf(pixels[x.from]), pixelOf(pixels[x.to]), x.share);
+        });
+    };
+    Argb* line = target.edit() + static_cast<std::ptrdiff_t>(seen.y) * target.width() + static_cast<int>(seen.x);
+    for (const Step& row : rows) {
+        if (lower.first == row.from) std::swap(upper, lower);
+        mixLine(row.from, upper), mixLine(row.to, lower);
+        for (std::size_t x = 0; x < columns.size(); ++x) {
+            const double share = columns[x].covered * row.covered;
+            if (share <= 0) continue;
+            const Pixel above = mixed(upper.second[x], lower.second[x], row.share) * static_cast<float>(share);
+            line[x] = colourOf(above[0] < 1 ? above + pixelOf(line[x]) * (1 - above[0]) : above);
+        }
+        line += target.width();
+    }
+}
+
 // One box blur along lines. The box may end within a pixel, and its width costs nothing.
 void blurLines(std::vector<Pixel>& pixels, int lines, int length, int nextLine, int nextPixel, double width) {
     const double radius = (width - 1) / 2;
@@ -140,6 +189,9 @@ Argb over(Argb below, Argb above) {
 }
 
 void draw(Bitmap& target, const Bitmap& source, const Brush& brush) {
+    const Matrix& matrix = brush.matrix;
+    const bool isUpright = matrix.b == 0 && matrix.c == 0 && matrix.isInvertible();
+    if (isUpright && brush.smooth && brush.blend == Blend::NORMAL) return drawUpright(target, source, matrix);
     const Rectangle all = boundsOf(source);
     paint(target, all, brush, within(all),
           [&](Point at) { return brush.smooth ? between(source, at) : pixelOf(nearest(source, at.x, at.y)); });

@@ -8,7 +8,7 @@
 
 namespace poker {
 
-void ChipsInfoComponent::init() {
+ChipsInfoComponent::ChipsInfoComponent() {
     const ChipsInfoDescription& place = inject<IPositions>()->controlPanelDescription.chipsInfoComponent;
     const Handler onTap = emitting(kit::TRIGGERED);
     addAt(*this, ButtonFactory::create(onTap, {}, BG_BUTTON_STYLE), place.bg);
@@ -25,7 +25,6 @@ void ChipsInfoComponent::init() {
     buy->mMaxWidth = scaleValue(85);
     addAt(*this, buy, place.buyButton);
     addAt(*this, ImageFactory::createByTextureId(AssetID::CONTROL_PANEL_CHIPS_FISH_TEXTURE), place.chips);
-    Container::init();
 }
 
 void ChipsInfoComponent::setChips(double value, bool animate) {

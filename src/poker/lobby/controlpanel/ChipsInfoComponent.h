@@ -12,7 +12,7 @@ public:
                                       BG_BUTTON_STYLE = "control-panel-get-chips-bg-button-style",
                                       LABEL_STYLE = "control-panel-get-chips-label-style";
 
-    void init() override;
+    ChipsInfoComponent();
     void setChips(double value, bool animate = false);  // an animated number runs from the one that shows
 
 private:

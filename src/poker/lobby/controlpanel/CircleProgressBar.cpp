@@ -16,12 +16,9 @@ CircleProgressBar::CircleProgressBar(std::string_view emptyId, std::string_view 
     : emptyA_(half(emptyId, radius, 0)),
       emptyB_(half(emptyId, radius, PI)),
       fullA_(half(fullId, radius, 0)),
-      fullB_(half(fullId, radius, PI)) {}
-
-void CircleProgressBar::init() {
+      fullB_(half(fullId, radius, PI)) {
     for (const Half& part : {emptyA_, emptyB_, fullA_, fullB_}) addChild(part);
     setProgressValue(0);
-    Container::init();
 }
 
 CircleProgressBar::Half CircleProgressBar::half(std::string_view textureId, double radius, double rotation) {

@@ -12,7 +12,6 @@ public:
 
     // The radius is below 0: that is where the pictures begin.
     CircleProgressBar(std::string_view emptyId, std::string_view fullId, double radius);
-    void init() override;
 
     double progressValue() const { return value_; }
     void setProgressValue(double value);  // 0 to 1

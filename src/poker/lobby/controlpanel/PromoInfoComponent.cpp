@@ -10,13 +10,12 @@
 
 namespace poker {
 
-void PromoInfoComponent::init() {
+PromoInfoComponent::PromoInfoComponent() {
     timerY_ = scaleValue(inject<IPositions>()->controlPanelDescription.promoInfoComponent.iPhoneStyle ? 46 : 32);
     normal_ = create(BUTTON_STYLE, LABEL_STYLE);
     trigger_ = create(TRIGGER_BUTTON_STYLE, TRIGGER_LABEL_STYLE);
     for (const Kind* kind : {&normal_, &trigger_}) addChild(kind->button);
     for (const Kind* kind : {&normal_, &trigger_}) addChild(kind->timer);
-    Container::init();
 }
 
 PromoInfoComponent::Kind PromoInfoComponent::create(std::string_view buttonStyle, std::string_view timerStyle) {

@@ -16,7 +16,7 @@ public:
                                       TRIGGER_LABEL_STYLE = "control-panel-trigger-promo-label-style";
     static constexpr double ANIMATION_TIME = 0.5;
 
-    void init() override;
+    PromoInfoComponent();
     void setRemainingTime(double seconds);  // infinite: no countdown
     void setPromoPriorityType(std::string_view type);
 

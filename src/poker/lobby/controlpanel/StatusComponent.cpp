@@ -6,7 +6,7 @@
 
 namespace poker {
 
-void StatusComponent::init() {
+StatusComponent::StatusComponent() {
     const UserInfoDescription& place = positions_->controlPanelDescription.userInfoComponent;
     const UserInfoDescription::StatusImage& image = place.statusImage;
     addTapArea(*this, emitting(kit::TRIGGERED), {image.x, image.y, image.width, image.height});
@@ -14,7 +14,6 @@ void StatusComponent::init() {
     ring_ = addRing(*this, place.progress, place.status, on(this, &StatusComponent::showStatus));
     picture_ =
         addAt(*this, ImageFactory::create(DynamicTextureFactory::getTextureEmpty(image.width, image.width)), image);
-    Container::init();
 }
 
 void StatusComponent::setProgress(const StatusInfoViewData& status, bool animate) {

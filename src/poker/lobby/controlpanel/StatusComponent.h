@@ -11,7 +11,7 @@ namespace poker {
 // Raises "triggered".
 class StatusComponent : public display::Container {
 public:
-    void init() override;
+    StatusComponent();
     void setProgress(const StatusInfoViewData& status, bool animate = false);
 
 private:

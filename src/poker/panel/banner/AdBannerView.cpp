@@ -10,7 +10,8 @@
 
 namespace poker {
 
-void AdBannerView::init() {
+AdBannerView::AdBannerView(display::Point place, const Look& look) : look_(look) {
+    setPosition(*this, place.x, place.y);
     const double width = scaleValue(look_.width), height = scaleValue(look_.height);
     const double x = scaleValue(look_.playButton.x), y = scaleValue(look_.playButton.y);
     window_->setClipRect(display::Rectangle{0, 0, scaleValue(look_.width - 2), height});
@@ -31,7 +32,6 @@ void AdBannerView::init() {
         timer_.every(look_.delay, on(this, &AdBannerView::moveOn));
         setCurrentImage(0);
     }
-    Control::init();
 }
 
 void AdBannerView::add(const Value& settings) {

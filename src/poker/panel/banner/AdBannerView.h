@@ -19,8 +19,7 @@ public:
         double pageButtonStep = 0;
         double delay = 0;  // milliseconds from picture to picture
     };
-    AdBannerView(display::Point place, const Look& look) : look_(look) { setX(place.x), setY(place.y); }
-    void init() override;
+    AdBannerView(display::Point place, const Look& look);
     void dispose() override;
 
 private:

@@ -12,11 +12,10 @@ constexpr double CANCEL_TIMEOUT = 3000;  // ms that the picture may take
 
 }  // namespace
 
-void NotificationLayerView::init() {
+NotificationLayerView::NotificationLayerView(const Ref<BaseView>& notice) : notice_(notice) {
     notice_->setVisible(false);
     notice_->setTouchable(false);
     addChild(notice_);
-    BaseView::init();
 }
 
 void NotificationLayerView::showNotification(std::string_view pictureUrl, const Handler& fill, const Stay& stay) {

@@ -18,8 +18,7 @@ public:
         double ticks = 0, msPerTick = 1000;
     };
 
-    explicit NotificationLayerView(const Ref<BaseView>& notice) : notice_(notice) {}
-    void init() override;
+    explicit NotificationLayerView(const Ref<BaseView>& notice);
 
     // Waits for the picture, which the handler puts into the notice. Until then the notice before stays as it is.
     void showNotification(std::string_view pictureUrl, const Handler& fill, const Stay& stay);

@@ -16,13 +16,10 @@ constexpr std::size_t CARDS_IN_HAND = 5;
 CombinationItem::CombinationItem(Cards defaultCards, bool showBackground, std::string_view title,
                                  const CombinationRowExtra& setting)
     : defaultCards_(std::move(defaultCards)),
-      showBackground_(showBackground),
       setting_(setting),
       label_(LabelFactory::createMLabel(title, setting.labelStyle)),
-      selectedLabel_(LabelFactory::createMLabel(title, setting.selectLabelStyle)) {}
-
-void CombinationItem::init() {
-    if (showBackground_) {
+      selectedLabel_(LabelFactory::createMLabel(title, setting.selectLabelStyle)) {
+    if (showBackground) {
         const auto stripe =
             addSliced(*this, AssetID::GAME_PLAYER_CARDS_COMBINATION_LINE_TEXTURE, display::Grid::three(2, 2, true));
         stripe->setHeight(setting_.height);
@@ -33,7 +30,6 @@ void CombinationItem::init() {
     addChild(lights_);
     addChild(images_);
     setDefaultCards();
-    Control::init();
 }
 
 void CombinationItem::draw() {

@@ -12,7 +12,6 @@ class CombinationItem : public kit::Control {
 public:
     CombinationItem(Cards defaultCards, bool showBackground, std::string_view title,
                     const CombinationRowExtra& setting);
-    void init() override;
 
     void setDefaultCards();
     void showBestHandCards(const Cards& cards, const Cards& addCards = {});  // that make the hand, and the kickers
@@ -25,7 +24,6 @@ private:
     void addCard(const Ref<gpu::Texture>& texture);
 
     const Cards defaultCards_;
-    const bool showBackground_;
     const CombinationRowExtra setting_;
     const Ref<MLabel> label_, selectedLabel_;
     const Ref<display::Container> lights_ = make<display::Container>(), images_ = make<display::Container>();

@@ -7,7 +7,7 @@
 
 namespace poker {
 
-void PlayerCardsCombinationView::init() {
+PlayerCardsCombinationView::PlayerCardsCombinationView() {
     const auto positions = inject<IPositions>();
     const auto& place = positions->playerCardsCombinationComboBoxDisplayInfo;
     setPosition(*this, place.x, place.y);
@@ -29,7 +29,6 @@ void PlayerCardsCombinationView::init() {
     table_->setVisible(false);
     addChild(table_);
     addAt(*this, close, {tablePlace.x + corner.x, tablePlace.y + corner.y});
-    Control::init();
 }
 
 void PlayerCardsCombinationView::setCurrentIndex(int index, const PokerCombinationData& combination) {

@@ -11,7 +11,7 @@ public:
     static constexpr std::string_view BG_BUTTON_STYLE = "player-cards-combination-view-bg-button-style",
                                       CLOSE_BUTTON_STYLE = "player-cards-combination-view-close-button-style";
 
-    void init() override;
+    PlayerCardsCombinationView();
 
     void setCurrentIndex(int index, const PokerCombinationData& combination);
     const Ref<TableOfCombinations>& tableOfCombinations() const { return table_; }

@@ -18,7 +18,8 @@ const Cards EXAMPLES[] = {{"Qs", "9d", "6c", "4s", "2c"}, {"Js", "Jc", "Ad", "8s
 
 }  // namespace
 
-void TableOfCombinations::init() {
+TableOfCombinations::TableOfCombinations(Ref<MButton> closeButton)
+    : AutoFlattenControl(true), closeButton_(std::move(closeButton)) {
     const auto& place = inject<IPositions>()->playerCardsCombinationTableOfCombinationDisplayInfo;
     setPosition(*this, place.x, place.y);
     const auto background =
@@ -30,7 +31,6 @@ void TableOfCombinations::init() {
         const std::string name = Strings::getStringAt("combinations_on_panel", i + 1);
         items_.push_back(addAt(*this, make<CombinationItem>(EXAMPLES[i], i % 2 == 0, name, row.extra), row));
     }
-    AutoFlattenControl::init();
 }
 
 void TableOfCombinations::setCurrentIndex(int index, const PokerCombinationData& combination) {

@@ -10,9 +10,7 @@ struct PokerCombinationData;
 
 class TableOfCombinations : public AutoFlattenControl {
 public:
-    explicit TableOfCombinations(Ref<MButton> closeButton)
-        : AutoFlattenControl(true), closeButton_(std::move(closeButton)) {}
-    void init() override;
+    explicit TableOfCombinations(Ref<MButton> closeButton);
 
     void setCurrentIndex(int index, const PokerCombinationData& combination);  // 0: none of them
     void setVisible(bool visible) override;                                    // with its button

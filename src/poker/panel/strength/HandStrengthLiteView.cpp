@@ -16,13 +16,12 @@ display::Rectangle HandStrengthProgressBar::visiblePart() const {
     return {0, line_->height() * (1 - value()), line_->width(), line_->height() * value()};
 }
 
-void HandStrengthLiteView::init() {
+HandStrengthLiteView::HandStrengthLiteView() {
     addChild(bar_);
     setProgressBars(0);
     onSetting(inject<SettingsModel>()->handStrength);
     Context::eventDispatcher().addEventListener(GlobalEvents::SETTINGS_HAND_STRENGTH_CHANGE,
                                                 on(this, &HandStrengthLiteView::onSetting));
-    Container::init();
 }
 
 }  // namespace poker

@@ -23,7 +23,7 @@ class HandStrengthLiteView : public display::Container, public IHandStrengthMete
 public:
     static constexpr double ALL_BARS = 20;
 
-    void init() override;
+    HandStrengthLiteView();
     double progressBars() const override { return bar_->value() * ALL_BARS; }
     void setProgressBars(double bars) override { bar_->setValue(bars / ALL_BARS); }
 

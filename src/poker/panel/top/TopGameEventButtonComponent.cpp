@@ -47,20 +47,18 @@ void TopGameEventButtonComponent::setEnabled(bool enabled) {
     faces_.front().button->setEnabled(enabled);
 }
 
-void TopGameEasterButtonComponent::init() {
+TopGameEasterButtonComponent::TopGameEasterButtonComponent() {
     const EventButtonExtra& look = positions_->gameScreenEventButtonDisplayInfo.extra;
     addFace(STYLE, look.edge, look.edgeBg, look);
     addSparkle();
-    TopGameEventButtonComponent::init();
 }
 
-void TopGameBustButtonComponent::init() {
+TopGameBustButtonComponent::TopGameBustButtonComponent() {
     const BustEventButtonExtra& look = positions_->gameScreenBustEventButtonDisplayInfo.extra;
     addFace(STYLE, look.activeEdge, look.activeEdgeBg, look);
     addFace(NON_ACTIVE_STYLE, look.nonActiveEdge, look.nonActiveEdgeBg, look);
     addSparkle();
     setActive(false);
-    TopGameEventButtonComponent::init();
 }
 
 void TopGameBustButtonComponent::setActive(bool isActive) {

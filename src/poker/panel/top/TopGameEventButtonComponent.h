@@ -43,13 +43,13 @@ private:
 // Looks the same at every table.
 class TopGameEasterButtonComponent : public TopGameEventButtonComponent {
 public:
-    void init() override;
+    TopGameEasterButtonComponent();
 };
 
 // Turns grey at a table whose stakes are too low.
 class TopGameBustButtonComponent : public TopGameEventButtonComponent {
 public:
-    void init() override;
+    TopGameBustButtonComponent();
     void setActive(bool isActive) override;
 };
 

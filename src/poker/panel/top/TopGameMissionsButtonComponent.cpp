@@ -6,7 +6,7 @@
 
 namespace poker {
 
-void TopGameMissionsButtonComponent::init() {
+TopGameMissionsButtonComponent::TopGameMissionsButtonComponent() {
     const MissionsButtonExtra& look = inject<IPositions>()->gameScreenMissionsButtonDisplayInfo.extra;
     const SliderArea area{scaleValue(look.sliderY), scaleValue(look.sliderHeight), scaleValue(look.sliderWidth)};
     bar_ = make<MMissionStarProgressBar>(AssetID::GAME_TOP_PANEL_MISSIONS_BTN_BG_BG_TEXTURE, look.sliderUpTextureId,
@@ -16,7 +16,6 @@ void TopGameMissionsButtonComponent::init() {
     addChild(bar_);
     addChild(button_);
     followButton();
-    Control::init();
 }
 
 void TopGameMissionsButtonComponent::setEnabled(bool enabled) {

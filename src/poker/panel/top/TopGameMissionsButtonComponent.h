@@ -10,7 +10,7 @@ class TopGameMissionsButtonComponent : public kit::Control {
 public:
     static constexpr std::string_view STYLE = "top-game-screen-panel-missions-button-style";
 
-    void init() override;
+    TopGameMissionsButtonComponent();
     void setProgress(double progress) { bar_->setValue(progress); }  // 0 to 1
     void setEnabled(bool enabled) override;
 

@@ -32,7 +32,7 @@ Ref<TopGameEventButtonComponent> createEventButton() {
 
 }  // namespace
 
-void TopGameScreenPanelView::init() {
+TopGameScreenPanelView::TopGameScreenPanelView() {
     const auto add = [&](const auto& place, std::string_view event, auto create) {
         decltype(create()) button;
         if (!place.extra.visible) return button;
@@ -52,7 +52,6 @@ void TopGameScreenPanelView::init() {
     slot_ = add(positions_->gameScreenSlotButtonDisplayInfo, SLOT,
                 [] { return ButtonFactory::create<TopGameSlotButton>({}, {}, SLOT_BUTTON_STYLE); });
     if (slot_) inject<SlotNotifications>()->addToSignal(on(slot_.get(), &TopGameSlotButton::updateBadgeValue));
-    Control::init();
 }
 
 void TopGameScreenPanelView::onTap(const std::string& event) {

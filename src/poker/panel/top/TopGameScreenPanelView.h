@@ -23,7 +23,7 @@ public:
                                       GET_CHIPS_BUTTON_STYLE = "top-game-screen-panel-get-chips-button-style",
                                       SETTINGS_BUTTON_STYLE = "top-game-screen-panel-settings-button-style";
 
-    void init() override;
+    TopGameScreenPanelView();
 
     // From 0 to 1. Missions and event share a place: the event has it while it is enabled.
     void setMissionsProgress(bool enabled, double progress);

@@ -6,12 +6,11 @@
 
 namespace poker {
 
-void CardViewsManager::init() {
+CardViewsManager::CardViewsManager() {
     const auto back = inject<AssetsProxy>()->getTexture(AssetID::CARD_BACK_TEXTURE);
     interval_ = (back ? back->width() : 0) + scaleValue(5, false);
     for (int i = 0; i < 5; ++i) addChild(cards_.emplace_back(make<CardView>(back)));
     setAlpha(0);
-    Container::init();
 }
 
 void CardViewsManager::start() {

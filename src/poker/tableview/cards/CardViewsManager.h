@@ -8,7 +8,7 @@ namespace poker {
 
 class CardViewsManager : public display::Container {
 public:
-    void init() override;
+    CardViewsManager();
 
     void start();  // a new hand: the row shows again, its cards transparent and face down
     void showCardsOnTable(const std::vector<Ref<gpu::Texture>>& faces);  // at once; the others stay as they are

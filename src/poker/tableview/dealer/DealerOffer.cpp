@@ -17,10 +17,12 @@
 
 namespace poker {
 
-void DealerOffer::init() {
+DealerOffer::DealerOffer(const Ref<ITablePopups>& popups) : popups_(popups) {
     dataModel_->addEventListener(DataModelEventType::CHIPS_UPDATED, on(this, &DealerOffer::refreshTip));
-    Container::init();
-    if (!inject<IPositions>()->gameScreenBuyButtonDisplayInfo.extra.visible) return showTip(110, -55);
+    if (!inject<IPositions>()->gameScreenBuyButtonDisplayInfo.extra.visible) {
+        showTip(110, -55);
+        return;
+    }
     storeSystem_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &DealerOffer::rebuild));
     storeSystem_->addEventListener(StoreSystemEventType::PRICES_UPDATED, on(this, &DealerOffer::rebuild));
     rebuild();

@@ -22,8 +22,7 @@ public:
     static constexpr std::string_view NORMAL_ACTION_LABEL = "TABLE_VIEW_NORMAL_ACTION_LABEL";
     static constexpr std::string_view TRIGGER_ACTION_LABEL = "TABLE_VIEW_TRIGGER_ACTION_LABEL";
 
-    explicit DealerOffer(const Ref<ITablePopups>& popups) : popups_(popups) {}
-    void init() override;
+    explicit DealerOffer(const Ref<ITablePopups>& popups);
 
     void setTableEntity(const Ref<TableEntity>& table);
     void setIsPlaying(bool isPlaying);  // who watches gives no tips

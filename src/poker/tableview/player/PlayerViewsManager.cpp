@@ -2,10 +2,7 @@
 
 namespace poker {
 
-void PlayerViewsManager::init() {
-    loop::frame().add(on(this, &PlayerViewsManager::fadeTimers));
-    Container::init();
-}
+PlayerViewsManager::PlayerViewsManager() { loop::frame().add(on(this, &PlayerViewsManager::fadeTimers)); }
 
 Ref<PlayerView> PlayerViewsManager::add(const Ref<PlayerEntity>& player) {
     Ref<PlayerView> view;

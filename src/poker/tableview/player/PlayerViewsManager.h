@@ -7,7 +7,7 @@ namespace poker {
 
 class PlayerViewsManager : public display::Container {
 public:
-    void init() override;
+    PlayerViewsManager();
 
     Ref<PlayerView> add(const Ref<PlayerEntity>& player);
     void remove(std::string_view id);

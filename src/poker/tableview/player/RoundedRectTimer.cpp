@@ -56,12 +56,10 @@ RoundedRectTimer::RoundedRectTimer(int width, int height, int radius, int thickn
     add(0, corner, 1, bottom - corner);
     add(corner, corner, 2);
     add(width / 2.0, 0, 2, width / 2.0 - corner);
-    for (const Piece& piece : pieces_) piece.showWhole();
-}
-
-void RoundedRectTimer::init() {
-    for (const Piece& piece : pieces_) addChildAt(piece.image, piece.isCorner ? 0 : numChildren());
-    Container::init();
+    for (const Piece& piece : pieces_) {
+        piece.showWhole();
+        addChildAt(piece.image, piece.isCorner ? 0 : numChildren());
+    }
 }
 
 void RoundedRectTimer::Piece::showWhole() const {

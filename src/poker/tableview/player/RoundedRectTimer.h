@@ -11,7 +11,6 @@ namespace poker {
 class RoundedRectTimer : public display::Container {
 public:
     RoundedRectTimer(int width, int height, int radius, int thickness);  // pixels
-    void init() override;
 
     double minimum = 0, maximum = 1;
     double current() const { return current_; }

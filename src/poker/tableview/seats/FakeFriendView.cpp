@@ -9,7 +9,7 @@
 
 namespace poker {
 
-void FakeFriendView::init() {
+FakeFriendView::FakeFriendView() {
     const auto background = addImage(*this, AssetID::GAME_FAKE_FRIEND_BG_TEXTURE);
     const double side = scaleValue(100);
     icon_ =
@@ -24,7 +24,6 @@ void FakeFriendView::init() {
              {.x = 38, .y = 106});
     setWidth(background->width());
     setHeight(background->height());
-    Control::init();
 }
 
 void FakeFriendView::setFbFriendDescription() {

@@ -16,7 +16,7 @@ public:
     static constexpr std::string_view ONLINE_LABEL = "FAKE_FRIEND_VIEW_ONLINE_LABEL";
     static constexpr std::string_view CALL_BUTTON = "FAKE_FRIEND_VIEW_CALL_BUTTON";
 
-    void init() override;
+    FakeFriendView();
     void setFbFriendDescription();  // shows the friend whom the invitation service has chosen
 
 private:

@@ -1,23 +1,16 @@
 #include "poker/tableview/seats/SeatView.h"
 
 #include "poker/strings/Strings.h"
-#include "poker/toolkit/controls/Factories.h"
+#include "poker/toolkit/controls/Pieces.h"
 
 namespace poker {
 
 SeatView::SeatView()
-    : buttonSit_(ButtonFactory::create({}, Strings::getString("seat_sit"), SIT_BUTTON_STYLE)),
-      buttonInvite_(ButtonFactory::create({}, Strings::getString("seat_invite"), INVITE_BUTTON_STYLE)),
-      buttonReserve_(ButtonFactory::create({}, Strings::getString("seat_reserved"), RESERVE_BUTTON_STYLE)),
-      fakeFriendView_(make<FakeFriendView>()) {}
-
-void SeatView::initialize() {
-    for (const auto& button : {buttonInvite_, buttonReserve_, buttonSit_}) {
-        button->setAutoFlatten(false);
-        button->mMaxWidth = scaleValue(button == buttonReserve_ ? 80 : 50);  // its text stands below the picture
-        addChild(button);
-    }
-    addChild(fakeFriendView_);
+    : buttonInvite_(addButton(*this, {}, Strings::getString("seat_invite"), INVITE_BUTTON_STYLE, {}, 50)),
+      buttonReserve_(addButton(*this, {}, Strings::getString("seat_reserved"), RESERVE_BUTTON_STYLE, {}, 80)),
+      buttonSit_(addButton(*this, {}, Strings::getString("seat_sit"), SIT_BUTTON_STYLE, {}, 50)),
+      fakeFriendView_(addPiece(*this, make<FakeFriendView>())) {
+    for (const auto& button : {buttonInvite_, buttonReserve_, buttonSit_}) button->setAutoFlatten(false);
 }
 
 void SeatView::setState(std::string_view state) {

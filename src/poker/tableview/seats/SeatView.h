@@ -37,12 +37,9 @@ public:
     void clear();  // ready to be another table's seat
     void dispose() override;
 
-protected:
-    void initialize() override;
-
 private:
     std::string state_;
-    Ref<MButton> buttonSit_, buttonInvite_, buttonReserve_;
+    Ref<MButton> buttonInvite_, buttonReserve_, buttonSit_;
     Ref<FakeFriendView> fakeFriendView_;
 };
 

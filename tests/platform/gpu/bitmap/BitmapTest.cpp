@@ -70,6 +70,22 @@ TEST(Bitmaps, ShapesFollowTheirMatrix) {
     EXPECT_EQ(quarter->at(14, 0), 0xFFFFFFFF);
 }
 
+// What lies upright takes a shorter way.
+TEST(Bitmaps, UprightPicturesLookLikeHardlyTurnedOnes) {
+    gpu::Bitmap source(31, 23);
+    std::uint32_t colour = 1;
+    std::generate_n(source.edit(), 31 * 23, [&] { return colour = colour * 1664525 + 1013904223; });
+    const gpu::Matrix places[] = {
+        {0.4, 0, 0, 0.4, 2, 3}, {0.5, 0, 0, 1, -7.5, 0.25}, {2.3, 0, 0, 1.7, -20, -9}, {-1, 0, 0, 1, 31, 0}};
+    for (gpu::Matrix place : places) {
+        gpu::Bitmap upright(40, 30, 0x80FF8000), turned(40, 30, 0x80FF8000);
+        gpu::draw(upright, source, place);
+        place.b = 1e-12;
+        gpu::draw(turned, source, place);
+        EXPECT_TRUE(std::equal(upright.pixels(), upright.pixels() + 40 * 30, turned.pixels())) << place.a;
+    }
+}
+
 TEST(Bitmaps, MasksAndBlursKeepColours) {
     const auto photo = make<Bitmap>(10, 10, 0xFF336699), mask = make<Bitmap>(4, 4, 0x80FFFFFF);
     gpu::cutByAlpha(*photo, *mask, 4, 2);
