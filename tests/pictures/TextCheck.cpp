@@ -14,12 +14,12 @@ namespace {
 
 using display::Rectangle;
 
-constexpr double GAP = 6;                  // columns between two parts of a picture
-constexpr double OTHER = 48, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
-constexpr int SAMPLES = 9;                 // from the top of the capitals to the base line
-constexpr double DETAIL = 0.5;             // of the pictures in which the colours are looked up
-constexpr double INK = 0.1;                // the least share of a line that its letters take
-constexpr double ON_PURPOSE = 0.25;        // the share of a text that lies on a picture
+constexpr double GAP = 6;                             // columns between two parts of a picture
+constexpr double OTHER = 48, EDGE = 80, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
+constexpr int SAMPLES = 9;                            // from the top of the capitals to the base line
+constexpr double DETAIL = 0.5;                        // of the pictures in which the colours are looked up
+constexpr double INK = 0.1;                           // the least share of a line that its letters take
+constexpr double ON_PURPOSE = 0.25;                   // the share of a text that lies on a picture
 constexpr double WORSE = 1.25, WIDE = 1.4, PIXELS = 3, SMALL = 0.6;
 
 // A line as high as its capitals, in the text's own units and on the stage.
@@ -101,9 +101,10 @@ bool isShown(const Written& text, const gpu::Bitmap& picture, const gpu::Bitmap&
 
 using Colour = std::array<double, 3>;
 
-bool isOther(const Colour& a, const Colour& b) {
-    return std::abs(a[0] - b[0]) > OTHER || std::abs(a[1] - b[1]) > OTHER || std::abs(a[2] - b[2]) > OTHER;
+double difference(const Colour& a, const Colour& b) {
+    return std::max({std::abs(a[0] - b[0]), std::abs(a[1] - b[1]), std::abs(a[2] - b[2])});
 }
+bool isOther(const Colour& a, const Colour& b) { return difference(a, b) > OTHER; }
 
 // What is behind a line: its colours from left to right, and how many of them have an edge between top and bottom.
 struct Ground {
@@ -130,7 +131,8 @@ Ground groundOf(const Written& text, const Line& line, const gpu::Bitmap& pictur
                 mean[part] += sample[part] / static_cast<double>(samples.size());
         if (samples.size() < SAMPLES) continue;
         const auto first = samples.begin(), last = samples.end() - 2;  // a thin line, or one that grazes, is no trouble
-        ground.edges += isOther(first[1], last[0]) && isOther(first[1], last[1]) && isOther(first[0], last[0]);
+        ground.edges += std::min({difference(first[1], last[0]), difference(first[1], last[1]),
+                                  difference(first[0], last[0])}) > EDGE;
     }
     return ground;
 }
