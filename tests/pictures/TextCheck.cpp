@@ -251,7 +251,8 @@ std::set<std::string> worseThan(const SeenTexts& english, const SeenTexts& other
         for (const auto& [trouble, pixels] : text.troubles) {
             const auto known = original.troubles.find(trouble);
             const bool isWorse = pixels > (known == original.troubles.end() ? 0 : WORSE * known->second) + PIXELS;
-            const bool isOnPurpose = original.isOnPicture && trouble.starts_with("lies on a picture");
+            const bool isOnPurpose =
+                (original.isOnPicture || text.text == original.text) && trouble.starts_with("lies on a picture");
             if (isOnPurpose ? isWide : isWorse) add(trouble);
         }
     }
