@@ -100,6 +100,13 @@ void eventPrize(Canvas& canvas, const Recipe& recipe) {
     drawThing(canvas, "piles/" + std::to_string(size), {8, 70, box.width - 16, 150});
 }
 
+// The chips are written above it, and a discount on its seal.
+void eventBox(Canvas& canvas, const Recipe& recipe) {
+    const Rectangle box = canvas.box();
+    drawThing(canvas, std::string(recipe.text("prize")), {10, 50, box.width - 20, box.height - 50});
+    if (recipe.text("discount") == "yes") canvas.part("store/seal-gold", around({middle(box).x, 175}, 110, 110));
+}
+
 // What a step of a road has brought, before a piece of its scene. The lower part belongs to the amount and the button.
 void eventRoadWon(Canvas& canvas, const Recipe& recipe) {
     struct View {

@@ -73,6 +73,7 @@ void eventChoice(Canvas& canvas, const Recipe& recipe);
 void eventMatch(Canvas& canvas, const Recipe& recipe);
 void eventHint(Canvas& canvas, const Recipe& recipe);
 void eventWin(Canvas& canvas, const Recipe& recipe);
+void eventBox(Canvas& canvas, const Recipe& recipe);
 void eventPrize(Canvas& canvas, const Recipe& recipe);
 void eventRoadWon(Canvas& canvas, const Recipe& recipe);
 void eventStars(Canvas& canvas, const Recipe& recipe);

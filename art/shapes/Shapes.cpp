@@ -106,6 +106,7 @@ static const Table SCENES = {
     // Of the content server
     {"avatar", avatar},
     {"banner", banner},
+    {"event-box", eventBox},
     {"event-chest", eventChest},
     {"event-choice", eventChoice},
     {"event-form", eventForm},

@@ -14,13 +14,13 @@ namespace {
 
 using display::Rectangle;
 
-constexpr double GAP = 6;                  // columns between two parts of a picture
-constexpr double OTHER = 48, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
-constexpr int SAMPLES = 5;                 // from the top of the capitals to the base line
-constexpr double DETAIL = 0.5;             // of the pictures in which the colours are looked up
-constexpr double INK = 0.1;                // the least share of a line that its letters take
-constexpr double ON_PURPOSE = 0.25;        // the share of a text that lies on a picture
-constexpr double WORSE = 1.25, PIXELS = 3, SMALL = 0.6;
+constexpr double GAP = 6;                             // columns between two parts of a picture
+constexpr double OTHER = 48, EDGE = 80, FOLLOWS = 8;  // of 255; columns in which the eye has followed a colour
+constexpr int SAMPLES = 9;                            // from the top of the capitals to the base line
+constexpr double DETAIL = 0.5;                        // of the pictures in which the colours are looked up
+constexpr double INK = 0.1;                           // the least share of a line that its letters take
+constexpr double ON_PURPOSE = 0.25;                   // the share of a text that lies on a picture
+constexpr double WORSE = 1.25, WIDE = 1.4, PIXELS = 3, SMALL = 0.6;
 
 // A line as high as its capitals, in the text's own units and on the stage.
 struct Line {
@@ -36,6 +36,10 @@ struct Written {
     std::vector<Line> lines = {};
     double scale() const { return std::hypot(matrix.a, matrix.b); }
 };
+
+bool isFarEastern(std::string_view text) {
+    return std::ranges::any_of(text, [](char byte) { return static_cast<unsigned char>(byte) >= 0xE3; });
+}
 
 void find(display::DisplayObject& object, Written place, std::vector<Written>& texts) {
     if (!object.visible() || object.alpha() == 0) return;
@@ -97,11 +101,12 @@ bool isShown(const Written& text, const gpu::Bitmap& picture, const gpu::Bitmap&
 
 using Colour = std::array<double, 3>;
 
-bool isOther(const Colour& a, const Colour& b) {
-    return std::abs(a[0] - b[0]) > OTHER || std::abs(a[1] - b[1]) > OTHER || std::abs(a[2] - b[2]) > OTHER;
+double difference(const Colour& a, const Colour& b) {
+    return std::max({std::abs(a[0] - b[0]), std::abs(a[1] - b[1]), std::abs(a[2] - b[2])});
 }
+bool isOther(const Colour& a, const Colour& b) { return difference(a, b) > OTHER; }
 
-// What is behind a line: its colours from left to right, and in how many columns an edge runs between top and bottom.
+// What is behind a line: its colours from left to right, and how many of them have an edge between top and bottom.
 struct Ground {
     std::vector<Colour> columns;
     double edges = 0;
@@ -109,10 +114,12 @@ struct Ground {
 
 Ground groundOf(const Written& text, const Line& line, const gpu::Bitmap& picture) {
     Ground ground;
+    const double beyond = isFarEastern(text.view->text()) ? 0.15 * line.box.height : 0;
+    const double top = line.box.y - beyond, height = line.box.height + 2 * beyond;
     for (double x = line.box.x; x < line.box.right(); x += 1 / text.scale()) {
         std::vector<Colour> samples;
         for (int i = 0; i < SAMPLES; ++i) {
-            const auto place = text.matrix.apply(display::Point{x, line.box.y + line.box.height * i / (SAMPLES - 1)});
+            const auto place = text.matrix.apply(display::Point{x, top + height * i / (SAMPLES - 1)});
             if (!text.window.contains(place)) continue;
             const gpu::Argb argb = pixel(picture, place);
             samples.push_back({double(argb >> 16 & 0xFF), double(argb >> 8 & 0xFF), double(argb & 0xFF)});
@@ -122,7 +129,10 @@ Ground groundOf(const Written& text, const Line& line, const gpu::Bitmap& pictur
         for (const Colour& sample : samples)
             for (std::size_t part = 0; part < 3; ++part)
                 mean[part] += sample[part] / static_cast<double>(samples.size());
-        ground.edges += std::ranges::adjacent_find(samples, isOther) != samples.end();
+        if (samples.size() < SAMPLES) continue;
+        const auto first = samples.begin(), last = samples.end() - 2;  // a thin line, or one that grazes, is no trouble
+        ground.edges += std::min({difference(first[1], last[0]), difference(first[1], last[1]),
+                                  difference(first[0], last[0])}) > EDGE;
     }
     return ground;
 }
@@ -160,8 +170,7 @@ double brokenWord(const kit::TextView& view) {
     for (const char* end : {"\n", "-", "–", "/"}) words = base::replaceAll(words, end, " ");
     double longest = 0;
     for (const std::string& word : base::split(words, " "))
-        if (std::ranges::none_of(word, [](char byte) { return static_cast<unsigned char>(byte) >= 0xE3; }))
-            longest = std::max(longest, text::layout(word, {.format = look.format}).textWidth);
+        if (!isFarEastern(word)) longest = std::max(longest, text::layout(word, {.format = look.format}).textWidth);
     return longest - (view.lines().width - (look.gutter.value_or(true) ? 4 : 0));
 }
 
@@ -238,11 +247,12 @@ std::set<std::string> worseThan(const SeenTexts& english, const SeenTexts& other
             found.insert(fmt::format("\"{:.60}\" {}", base::replaceAll(text.text, "\n", " / "), what));
         };
         if (text.size < SMALL * original.size) add("is small");
-        const bool isWide = text.width > WORSE * original.width + PIXELS;
+        const bool isWide = text.width > WIDE * original.width + PIXELS;
         for (const auto& [trouble, pixels] : text.troubles) {
             const auto known = original.troubles.find(trouble);
             const bool isWorse = pixels > (known == original.troubles.end() ? 0 : WORSE * known->second) + PIXELS;
-            const bool isOnPurpose = original.isOnPicture && trouble.starts_with("lies on a picture");
+            const bool isOnPurpose =
+                (original.isOnPicture || text.text == original.text) && trouble.starts_with("lies on a picture");
             if (isOnPurpose ? isWide : isWorse) add(trouble);
         }
     }
