@@ -62,7 +62,7 @@ FacebookConnectOption::FacebookConnectOption(std::string_view text) : OptionWith
                            "facebook-connect-option-log-in-button-style");
     ButtonFactory::prepare(logoutButton, tap, Strings::getString("settings_logout"),
                            "facebook-connect-option-log-out-button-style");
-    loginButton->mMaxWidth = scaleValue(85);
+    loginButton->mMaxWidth = scaleValue(100);
     logoutButton->mMaxWidth = scaleValue(115);
     setLogin(false);
 }

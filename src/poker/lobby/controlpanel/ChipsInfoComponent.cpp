@@ -22,7 +22,7 @@ ChipsInfoComponent::ChipsInfoComponent() {
     const DiscountSticker::Look sticker{place.buyButtonActionLabel, AssetID::CONTROL_PANEL_LOBBY_PERCENT_BTN_BG_TEXTURE,
                                         &UrlFactory::getLobbyDiscountLabelImageUrl};
     const auto buy = ButtonFactory::prepare(make<BuyButton>(sticker), onTap, place.buyButton.label, BUTTON_STYLE);
-    buy->mMaxWidth = scaleValue(85);
+    buy->mMaxWidth = scaleValue(110);
     addAt(*this, buy, place.buyButton);
     addAt(*this, ImageFactory::createByTextureId(AssetID::CONTROL_PANEL_CHIPS_FISH_TEXTURE), place.chips);
 }

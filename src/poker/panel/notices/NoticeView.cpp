@@ -25,6 +25,7 @@ NotificationOfferView::NotificationOfferView(double width, bool isPhone, const d
     addAt(*this, image_, icon);
     addAt(*this, button_, button);
     button_->setWidth(button.width);
+    button_->mMaxWidth = button.width - scaleValue(12);
     button_->setCustomHitArea(display::Rectangle{-button.x, -button.y, width, plate->height()});
 }
 

@@ -8,7 +8,7 @@
 
 namespace poker {
 
-static constexpr double GAP = 6;  // between words
+static constexpr double GAP = 6, CROWN = 394;  // between words; on the ribbon
 
 void VipPanel::init() {
     addImage(*this, "popups/buy-menu/vip/ribbon");
@@ -34,11 +34,13 @@ void VipPanel::setVipState(const IVipClubSystem& club) {
     if (!visible()) return;
     button_->setLabel(club.isActive() ? fill(Strings::getLeftDays(club.leftDays()), club.leftDays())
                                       : moneyToString(price->price));
+    top_->mMaxWidth = scaleValue(CROWN) - top_->x();
     top_->setText(serverText("bm_top"));
     reward_->setText(price ? numberToString(price->vipDailyBonus) : "");
-    bottom_->setText(serverText("bm_bottom"));
     reward_->validate();
     bottom_->setX(reward_->x() + reward_->width() + scaleValue(GAP));
+    bottom_->mMaxWidth = scaleValue(CROWN) - bottom_->x();
+    bottom_->setText(serverText("bm_bottom"));
 
     const std::string days = price ? base::numberText(price->vipDuration / IVipClubSystem::DAY) : "";
     duration_[0]->setText(days.empty() ? "" : Strings::getString("VIP_RIBBON_BEFORE"));

@@ -58,7 +58,7 @@ void DealerOffer::setTableEntity(const Ref<TableEntity>& table) {
 
 void DealerOffer::showTip(double width, double x) {
     tip_ = addButton(*this, on(this, &DealerOffer::onTip), Strings::getString("TIP_DEALER"), DEALER_TIPS_BUTTON,
-                     {.x = x, .y = 46, .width = width});
+                     {.x = x, .y = 46, .width = width}, width - 14);
     setIsTipOver(true);
 }
 

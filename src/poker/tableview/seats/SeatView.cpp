@@ -6,9 +6,9 @@
 namespace poker {
 
 SeatView::SeatView()
-    : buttonInvite_(addButton(*this, {}, Strings::getString("seat_invite"), INVITE_BUTTON_STYLE, {}, 50)),
+    : buttonInvite_(addButton(*this, {}, Strings::getString("seat_invite"), INVITE_BUTTON_STYLE, {}, 62)),
       buttonReserve_(addButton(*this, {}, Strings::getString("seat_reserved"), RESERVE_BUTTON_STYLE, {}, 80)),
-      buttonSit_(addButton(*this, {}, Strings::getString("seat_sit"), SIT_BUTTON_STYLE, {}, 50)),
+      buttonSit_(addButton(*this, {}, Strings::getString("seat_sit"), SIT_BUTTON_STYLE, {}, 62)),
       fakeFriendView_(addPiece(*this, make<FakeFriendView>())) {
     for (const auto& button : {buttonInvite_, buttonReserve_, buttonSit_}) button->setAutoFlatten(false);
 }
