@@ -35,7 +35,7 @@ private:
     Ref<PlayerViewsManager> players_;
 };
 
-// Tells the list of hands what the user holds, and asks the server how strong it is. Skipped, it still empties the list.
+// Tells the list of hands what the user holds, and asks the server how strong it is. Skipped, it only ends a hand.
 class UpdateCombinationPanelAnimationCommand : public AnimationCommand {
 public:
     UpdateCombinationPanelAnimationCommand(const Ref<TableEntity>& table, const Cards& cards, bool onlyHide = false);
