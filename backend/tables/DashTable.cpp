@@ -51,16 +51,17 @@ void DashTable::cashOut(const Seat& seat) {
     casino_.book.empty(stackOf(seat.player), {seat.player, next_});
 }
 
+// Without a seat he stays and watches: the game now asks him whether he goes on, and for how much.
 void DashTable::refuseSeat(const std::string& person) {
     writer_.tellError(person, poker::ZrErrorCodes::NOT_ENOUGH_CHIPS_TO_BUYIN);
-    leave(person);
+    standUp(person);
 }
 
 void DashTable::onBroke(const Seat& seat) {
     const std::string player = seat.player;
     if (!isPerson(player)) return table_.leave(player);
     writer_.tellError(player, poker::ZrErrorCodes::NOT_ENOUGH_CHIPS_TO_REBUY);
-    leave(player);
+    standUp(player);
 }
 
 }  // namespace backend

@@ -104,6 +104,26 @@ TEST_F(WholeGameTest, FoldsThroughFiveDashTables) {
     EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
 }
 
+// The table asks him for how much he goes on, so it must not be gone before he has answered.
+TEST_F(WholeGameTest, WhoLosesAllAtADashTableGoesOnFromThere) {
+    PokerModel& session = player->session();
+    session.currentDashManagerVO = session.tableOfDashManagers()->findManagerByBuyIn(5, player->model().chips);
+    session.enterDashPoker();
+    player->plays = false;
+    const auto table = [&] { return player->table(); };
+    const auto isBroke = [&] {
+        if (table() && table()->possibleActions->act) table()->doAllin();
+        return table() && !table()->getPlayerById(PlayerEntity::YOU) && table()->isWatchState();
+    };
+    ASSERT_TRUE(clock->runUntil(isBroke, 3600000));
+    const auto old = table();
+    advance(60000);
+    EXPECT_EQ(player->place(), TABLE);
+    session.enterDashPoker();
+    ASSERT_TRUE(runUntil([&] { return table() != old && table()->possibleActions->play; }));
+    EXPECT_EQ(loggedErrors(), "");
+}
+
 TEST_F(WholeGameTest, PlaysTournamentsToTheirEnd) {
     PokerModel& session = player->session();
     const auto playToTheEnd = [&] {
