@@ -70,7 +70,8 @@ Place& present() { return loop::shared<Place>(); }
 void send(std::string_view event, std::string_view place, Value params, std::uint32_t action, bool tellsGamePlace) try {
     const std::string where = present().room();
     if (!params.isMap()) params = Value::map();
-    if (tellsGamePlace) params.set("game_place", where == "game" ? find(GAME_PLACES, present().cashGameType, "unknow") : "other");
+    if (tellsGamePlace)
+        params.set("game_place", where == "game" ? find(GAME_PLACES, present().cashGameType, "unknow") : "other");
     const auto service = inject<ITrackingService>();
     service->track(std::string(event), where, place.empty() ? std::nullopt : std::optional(std::string(place)), params,
                    Value::map({{"databrainActionType", action}}));
