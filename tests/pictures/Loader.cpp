@@ -18,7 +18,7 @@ Ref<display::DisplayObject> draw(const pictures::Setting& setting) {
         const auto loader = make<FlashLoaderScreen>();
         loader->progressBar->setCurrentFrame(isUpdate ? 300 : 120);
         loader->progressBar->setText(isUpdate ? "62%" : "25%");
-        loader->textField->setText(Strings::getString("preloader_loading") + "...");
+        loader->textField->setText(Strings::getString("loading") + "...");
         loader->textFieldUpdate->setText(fill(Strings::getString("loading_hd_update"), 17, 44, "9.12", "22.07"));
         loader->showUpdate(isUpdate);
         loader->fill(setting.width, setting.height,

@@ -104,7 +104,7 @@ void PokerBase::addFlashLoader() {
     preloader_ = make<FlashLoaderScreen>();
     preloader_->fill(screen.baseWidth(), screen.baseHeight(), scaler_->scaleFactor());
     preloader_->progressBar->setCurrentFrame(FIRST_FRAME);
-    preloader_->textField->setText(Strings::getString("preloader_loading"));
+    preloader_->textField->setText(Strings::getString("loading"));  // built in: the texts of the server come later
     display::Screen::current().overlay()->addChild(preloader_);
 }
 
@@ -212,7 +212,7 @@ void PokerBase::onContextCreated() {
 void PokerBase::onRestoring() {
     showPercent(*preloader_->progressBar, std::round);
     const auto dots = static_cast<std::size_t>(++updates_ / UPDATES_PER_DOT) % 4;
-    preloader_->textField->setText(Strings::getString("preloader_loading") + std::string(dots, '.'));
+    preloader_->textField->setText(Strings::getString("loading") + std::string(dots, '.'));
 }
 
 }  // namespace poker
