@@ -45,10 +45,8 @@ Value avatarOf(Casino& casino) {
 
 }  // namespace
 
-Account& newGuest(Casino& casino, std::string_view device, std::string_view language) {
-    static const Value names = dataFile("players.json")["guests"];
+Account& newGuest(Casino& casino, std::string_view device) {
     Value data = newcomer(casino);
-    if (const Value& name = names[language]; name.asText()) data.set("first_name", name);
     data.set("device", device);
     data.set("login_count", 0);
     const double points = casino.settings.number("start.status_points");

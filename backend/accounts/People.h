@@ -8,7 +8,7 @@ namespace backend {
 
 class Casino;
 
-Account& newGuest(Casino& casino, std::string_view device, std::string_view language);  // named in his language
+Account& newGuest(Casino& casino, std::string_view device);
 Chips suitableStakes(const Casino& casino, Chips chips);  // the highest big blind for a player with so many
 // For the tables with this big blind, under a name that none of the others has.
 Account& newComputerPlayer(Casino& casino, Chips bigBlind, const std::set<std::string>& names);

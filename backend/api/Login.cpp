@@ -109,9 +109,9 @@ void payInviters(Casino& casino, const std::string& socialId) {
              {.type = "bonus_by_invite", .amount = base::real(casino.catalogue, "bonusUserInviteConfirm")});
 }
 
-Account& admit(Casino& casino, std::string_view device, const Value& fields, const std::string& address) {
+Account& admit(Casino& casino, std::string_view device, const std::string& address) {
     if (!casino.newcomers.admit(address)) throw Refusal("Too many new players at once.");
-    return newGuest(casino, device, base::text(fields, "locale").value_or(""));
+    return newGuest(casino, device);
 }
 
 // The first time that this person of the social network comes, maybe with the account that he had as a guest.
@@ -134,7 +134,7 @@ Account& whoSignsIn(Casino& casino, const Value& fields, Account* signedIn, cons
 
     const std::string socialId = socialIdOf(casino, base::text(fields, "access_token").value_or(""));
     if (Account* known = socialId.empty() ? nullptr : casino.accounts.findSocial(socialId)) return *known;
-    Account& account = guest ? *guest : admit(casino, device, fields, address);
+    Account& account = guest ? *guest : admit(casino, device, address);
     return socialId.empty() ? account : join(casino, account, socialId);
 }
 

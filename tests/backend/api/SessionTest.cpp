@@ -19,16 +19,6 @@ TEST_F(CasinoTest, AGuestIsKnownByHisDeviceOnly) {
     EXPECT_NE(loginAs(id, ""), id);
 }
 
-TEST_F(CasinoTest, AGuestIsNamedInHisLanguage) {
-    for (const auto& [language, name] : {std::pair{"de", "Gast"}, {"en", "Guest"}, {"", "Guest"}, {"xx", "Guest"}}) {
-        const auto player = make<Player>("");
-        const Value login = player->call("auth/login", one("locale", language));
-        player->id = *login["userId"].asText();
-        player->key = *login["sessionkey"].asText();
-        EXPECT_EQ(player->call("user/getLoginData")["user"]["first_name"], Value(name)) << language;
-    }
-}
-
 TEST_F(CasinoTest, CallsNeedAKeyThatIsStillValid) {
     me->signIn();
     const std::string first = me->key;

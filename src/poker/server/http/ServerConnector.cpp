@@ -2,7 +2,6 @@
 
 #include "platform/base/Texts.h"
 #include "platform/loop/Loop.h"
-#include "poker/strings/Strings.h"
 #include "poker/tracking/BuildInfo.h"
 
 namespace poker {
@@ -22,7 +21,6 @@ RequestId ServerConnector::authLogin(const Reply& reply) {
     Value fields = fieldsOf("auth/login");
     fields.set("deviceInfo", deviceInfoFactory_->create().write());
     fields.set("utcOffset", utcOffset());
-    fields.set("locale", Strings::getLocale());
     fields.set("appVersion", BuildInfo::appVersion());
     if (const Value* sn = flashVars_->find("sn")) fields.set("sn", *sn);
     addTrackingInfo(fields);
