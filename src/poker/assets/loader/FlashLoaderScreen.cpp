@@ -5,6 +5,7 @@
 #include "platform/files/Files.h"
 #include "platform/gpu/bitmap/Codec.h"
 #include "platform/gpu/bitmap/Drawing.h"
+#include "poker/core/screen/Scale.h"
 
 namespace poker {
 
@@ -108,6 +109,12 @@ FlashLoaderScreen::FlashLoaderScreen()
     btnCancel->setY(BAR_Y + 74);
     addChild(btnCancel);
     showUpdate(false);
+}
+
+void FlashLoaderScreen::fill(double screenWidth, double screenHeight, double scaleFactor) {
+    setScale(scaleFactor / 2);
+    setPosition(*this, std::trunc((screenWidth - width()) / 2), std::trunc((screenHeight - height()) / 2));
+    cover(*getChildAt(0), screenWidth / scaleX(), screenHeight / scaleY());
 }
 
 display::Rectangle FlashLoaderScreen::getBounds(const display::DisplayObject* space) const {

@@ -7,7 +7,7 @@
 #include "platform/gpu/bitmap/Codec.h"
 #include "poker/core/device/PlainWindow.h"
 #include "poker/core/device/ScreenBlocker.h"
-#include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scale.h"
 
 namespace poker {
 
@@ -74,6 +74,7 @@ void ServiceAlert::show(const std::string& text) {
     const auto cover = make<display::Quad>(stage.width(), stage.height(), 0x000000);
     group->setX(std::trunc((stage.width() - group->width()) / 2));
     group->setY(std::trunc((stage.height() - group->height()) / 2));
+    coverScreen(*group);
     stage.addChild(cover);
     stage.addChild(group);
 }
