@@ -34,7 +34,9 @@ std::string contentType(std::string_view path) {
 }
 
 std::optional<std::string> Content::made(const std::string& path) const {
-    if (path == "poker-fb/settings/release.json") return settings_.flag("hd") ? "{}" : R"({"hd_enabled":false})";
+    constexpr std::string_view SETTINGS = "poker-fb/settings/";
+    if (path.starts_with(SETTINGS) && path.ends_with("release.json"))  // the same for every system and version
+        return settings_.flag("hd") ? "{}" : R"({"hd_enabled":false})";
     if (path == "poker-fb/settings/details.json") return R"({"google":{"version":")" VERSION R"("}})";
     constexpr std::string_view TEXTS = "poker-fb/strings/text_";
     if (!path.starts_with(TEXTS)) return {};

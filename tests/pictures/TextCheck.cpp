@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <regex>
+
 #include "platform/base/Texts.h"
 #include "platform/display/Capture.h"
 #include "platform/kit/ScrollContainer.h"
@@ -245,6 +247,7 @@ void seeTexts(display::Stage& stage, SeenTexts& seen) {
 }
 
 std::set<std::string> worseThan(const SeenTexts& english, const SeenTexts& other) {
+    static const std::regex KEY(R"(\[\w+\])");
     std::set<std::string> found;
     for (const auto& [path, text] : other) {
         const auto place = english.find(path);
@@ -252,6 +255,7 @@ std::set<std::string> worseThan(const SeenTexts& english, const SeenTexts& other
         const auto add = [&](std::string_view what) {
             found.insert(fmt::format("\"{:.60}\" {}", base::replaceAll(text.text, "\n", " / "), what));
         };
+        if (std::regex_search(text.text, KEY)) add("has no text");
         if (text.size < std::min(READABLE, SMALL * original.size)) add("is small");
         const bool isWide = text.width > WIDE * original.width + PIXELS;
         for (const auto& [trouble, pixels] : text.troubles) {

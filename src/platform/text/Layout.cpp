@@ -165,7 +165,7 @@ bool Typesetter::isHiragana(const Shaped& shaped) const {
 }
 
 // Behind each "\n"; in a line that is too long at the last place that allows it, or else inside the word. Between two
-// Hiragana only in need: there the dictionary parts word endings, too.
+// Hiragana and behind a single one only in need: there the dictionary parts word endings and polite prefixes, too.
 void Typesetter::breakLines() {
     const std::vector<std::size_t> places = std::isinf(room_) ? std::vector<std::size_t>() : breaksOf(text_);
     Piece line{0, 0, true, false};
@@ -183,7 +183,7 @@ void Typesetter::breakLines() {
         }
         const bool isNext = i > line.begin && shaped.place != shaped_[i - 1].place;
         if (isNext && std::ranges::binary_search(places, shaped.place))
-            (isHiragana(shaped_[i - 1]) && isHiragana(shaped) ? makeshift : chance) = i;
+            (isHiragana(shaped_[i - 1]) && (isHiragana(shaped) || chance == i - 1) ? makeshift : chance) = i;
         width += shaped.advance;
         if (width <= room_ || i == line.begin || isBlank(shaped)) continue;
         finish(chance > line.begin ? chance : makeshift > line.begin ? makeshift : i, true);

@@ -13,15 +13,18 @@ namespace poker {
 
 namespace {
 
+struct Tables : Object {
+    std::map<std::string_view, std::unique_ptr<StringTable>> byCode;
+};
+
 std::string bracketed(std::string_view key) { return "[" + std::string(key) + "]"; }
 
 }  // namespace
 
 StringTable& StringTable::of(std::string_view code) {
-    static std::map<std::string, std::unique_ptr<StringTable>, std::less<>> tables;
     const Language* language = findLanguage(code);
     if (!language) language = findLanguage("en");
-    std::unique_ptr<StringTable>& table = tables[std::string(language->code)];
+    std::unique_ptr<StringTable>& table = loop::shared<Tables>().byCode[language->code];
     if (!table) table = std::make_unique<StringTable>(*language);
     return *table;
 }

@@ -9,7 +9,7 @@ struct XmlElement;
 
 namespace poker {
 
-// Loaded from its file at first use. Lives as long as the process, with whatever string files of the content server
+// Loaded from its file at first use. Lives as long as the loop, with whatever string files of the content server
 // have added. Any other language than English asks the English table for what it lacks; an empty text is a text.
 class StringTable {
 public:

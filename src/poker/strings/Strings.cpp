@@ -13,12 +13,15 @@ namespace poker {
 
 namespace {
 
-std::optional<std::string> preferred;
-StringTable* current = nullptr;
+struct Choice : Object {
+    std::optional<std::string> preferred;
+    StringTable* table = nullptr;
+};
 
 StringTable& tableFor(const std::optional<Strings::Locales>& locales) {
-    const bool isOpen = !locales || std::ranges::find(*locales, current->locale()) != locales->end();
-    return isOpen ? *current : StringTable::english();
+    StringTable& current = Strings::stringStorage();
+    const bool isOpen = !locales || std::ranges::find(*locales, current.locale()) != locales->end();
+    return isOpen ? current : StringTable::english();
 }
 
 std::string joined(std::string_view prefix, std::string_view id) { return std::string(prefix) + std::string(id); }
@@ -30,21 +33,23 @@ std::string ofFreeSpins(std::string_view withSpins, std::string_view without) {
 }  // namespace
 
 void Strings::init(std::optional<std::string> preferredLocale) {
-    preferred = std::move(preferredLocale);
-    current = &StringTable::of(getLocale());
+    auto& choice = loop::shared<Choice>();
+    choice.preferred = std::move(preferredLocale);
+    choice.table = &StringTable::of(getLocale());
 }
 
 std::string Strings::getLocale() {
+    const auto& preferred = loop::shared<Choice>().preferred;
     return preferred ? *preferred : std::string(languageOfDevice(device::Application::current().language()));
 }
 
 StringTable& Strings::stringStorage() {
-    if (!current) throw std::logic_error("Strings::init() comes first.");
-    return *current;
+    StringTable* table = loop::shared<Choice>().table;
+    if (!table) throw std::logic_error("Strings::init() comes first.");
+    return *table;
 }
 
 std::string Strings::getString(std::string_view key, const std::optional<Locales>& locales) {
-    stringStorage();
     return tableFor(locales).getString(key);
 }
 

@@ -14,8 +14,14 @@ constexpr std::string_view MEMBERS[] = {"sessionKey",    "sessionkey",        "p
                                         "fbAccessToken", "access_token",      "deviceToken",
                                         "ktr_secretKey", "appsflyer_dev_key", "google_play_key"};
 
-std::set<std::string, std::less<>>& known() {
-    static std::set<std::string, std::less<>> all;
+struct LongestFirst {  // a secret may lie within another
+    bool operator()(const std::string& a, const std::string& b) const {
+        return std::pair(b.size(), std::string_view(a)) < std::pair(a.size(), std::string_view(b));
+    }
+};
+
+std::set<std::string, LongestFirst>& known() {
+    static std::set<std::string, LongestFirst> all;
     return all;
 }
 
@@ -57,8 +63,8 @@ bool Secrets::isSecret(std::string_view name) { return std::ranges::find(MEMBERS
 
 std::string Secrets::clean(std::string_view text) {
     std::string result(text);
-    for (auto secret = known().rbegin(); secret != known().rend(); ++secret)  // longer ones before their beginnings
-        if (result.find(*secret) != result.npos) result = base::replaceAll(std::move(result), *secret, MASK);
+    for (const std::string& secret : known())
+        if (result.find(secret) != result.npos) result = base::replaceAll(std::move(result), secret, MASK);
     for (const std::string_view name : MEMBERS) result = maskMember(std::move(result), name);
     return result;
 }

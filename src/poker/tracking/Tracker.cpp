@@ -60,19 +60,18 @@ constexpr Row POPUP_PLACES[] = {{"settings-popup", "settings_menu"},
                                 {"tournament-end-popup", "tournament_end_popup"},
                                 {"rate-us-popup", "rate_us_popup"}};
 
-std::function<std::string()> presentRoom;
-std::string cashGameType;
-
-std::string room() {
-    if (!presentRoom) throw std::logic_error("Unknown room.");
-    return presentRoom();
-}
+struct Place : Object {
+    std::function<std::string()> room = []() -> std::string { throw std::logic_error("Unknown room."); };
+    std::string cashGameType;
+};
+Place& present() { return loop::shared<Place>(); }
 
 // Counting never stops what the player does: between two screens, say, nobody counts.
 void send(std::string_view event, std::string_view place, Value params, std::uint32_t action, bool tellsGamePlace) try {
-    const std::string where = room();
+    const std::string where = present().room();
     if (!params.isMap()) params = Value::map();
-    if (tellsGamePlace) params.set("game_place", where == "game" ? find(GAME_PLACES, cashGameType, "unknow") : "other");
+    if (tellsGamePlace)
+        params.set("game_place", where == "game" ? find(GAME_PLACES, present().cashGameType, "unknow") : "other");
     const auto service = inject<ITrackingService>();
     service->track(std::string(event), where, place.empty() ? std::nullopt : std::optional(std::string(place)), params,
                    Value::map({{"databrainActionType", action}}));
@@ -94,8 +93,8 @@ std::string roomOf(std::string_view screenId, TableKind table) {
     }
 }
 
-void Tracker::init(std::function<std::string()> room) { presentRoom = std::move(room); }
-void Tracker::setCashGameType(std::string_view type) { cashGameType = type; }
+void Tracker::init(std::function<std::string()> room) { present().room = std::move(room); }
+void Tracker::setCashGameType(std::string_view type) { present().cashGameType = type; }
 void Tracker::trackForLoadingProcess(std::string_view, std::string_view, std::string_view) {}
 
 void Tracker::track(std::string_view event, std::string_view place, Value params, std::uint32_t action) {

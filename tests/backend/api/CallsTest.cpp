@@ -379,8 +379,8 @@ TEST_F(CallsTest, FilesStayInTheirFolders) {
         runUntil([&] { return me->isDone; });
         return me->status;
     };
-    EXPECT_EQ(get("cdn//poker-fb/settings/release.json"), 200);
-    EXPECT_EQ(get("cdn/poker-fb/settings/android_release.json"), 404);
+    EXPECT_EQ(get("cdn//poker-fb/settings/android_1.0.0_release.json"), 200) << "what each start asks for first";
+    EXPECT_EQ(get("cdn/poker-fb/settings/other.json"), 404);
     EXPECT_EQ(get("cdn/poker-global/daily-events/new_1/en/2x/event_popup_bg.png"), 200) << "a panel stands in";
     EXPECT_EQ(get("cdn/%2e%2e/package/backend/login.json"), 404);
     EXPECT_EQ(get("cdn/..%2fpackage/backend/login.json"), 404);

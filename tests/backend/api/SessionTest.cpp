@@ -75,6 +75,8 @@ TEST_F(CasinoTest, WhoJoinsTheSocialNetworkStaysWhoHeIs) {
     const Value joined = me->call("user/getLoginData", info.deepCopy().set("access_token", token("d1")));
     EXPECT_EQ(joined["userId"], Value(me->id));
     EXPECT_EQ(joined["user"]["guest"], Value(false));
+    const Value about = Value::map({{"socId", joined["user"]["socId"]}, {"first_name", "Clara"}});
+    EXPECT_EQ(me->call("user/setActualSNData", one("userData", about.write()))["user"]["first_name"], Value("Clara"));
     EXPECT_EQ(me->call("freeChips/completeItem", one("itemType", "fbConnect"))["user"]["chips"], Value(25000));
     EXPECT_EQ(me->call("freeChips/completeItem", one("itemType", "fbConnect"))["user"]["chips"], Value(25000));
 

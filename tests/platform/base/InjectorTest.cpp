@@ -75,6 +75,7 @@ TEST_F(InjectorTest, AFailedConstructorLeavesNothingHalfBuilt) {
     injector->map<Hen>();
     injector->map<Egg>();
     injector->map<Fragile>();
+    Fragile::wasBroken = false;
     EXPECT_THROW(inject<Fragile>(), std::runtime_error);
     EXPECT_TRUE(inject<Fragile>()->hen->sawEgg);
 }

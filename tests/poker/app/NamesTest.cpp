@@ -48,9 +48,15 @@ void check(const Names& known, const std::string& pattern, const Names& others =
 TEST(NamesTest, EachTextHasItsKey) {
     Names known = findAll("assets/strings", R"re(<text id="([^"]+)")re");
     known.merge(findAll("backend/data", R"re(<text id="([^"]+)")re"));  // what the server adds
-    for (const char* pattern : {R"re(getString\("([^"]+)"\))re", R"re(getString\([^"()]* \? "([^"]+)")re",
-                                R"re(getString\([^"()]* \? "[^"]+" : "([^"]+)")re"})
+    known.merge(findAll("assets/strings", R"re(<list id="([^"]+)")re"));
+    for (const char* pattern :
+         {R"re(get(?:UpperCase)?String(?:At|s)?\("([^"]+)"[,)])re", R"re(getString\([^"()]* \? "([^"]+)")re",
+          R"re(getString\([^"()]* \? "[^"]+" : "([^"]+)")re"})
         for (const std::string& name : findAll("src/poker", pattern)) EXPECT_TRUE(known.contains(name)) << name;
+    for (const std::string& start : findAll("src/poker", R"re(getString\("([^"]+)" \+)re")) {
+        const auto next = known.lower_bound(start);
+        EXPECT_TRUE(next != known.end() && next->starts_with(start)) << start;
+    }
 }
 
 TEST(NamesTest, EachTextureIsInAnAtlas) {

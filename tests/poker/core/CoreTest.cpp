@@ -60,6 +60,7 @@ TEST_F(CoreTest, ARestartBringsNewServicesAndANewBus) {
         injector->map<Service>();
         Context::begin(injector, make<EventDispatcher>());
     };
+    Service::ended = 0;
     start();
     const auto listener = make<Listener>();
     Context::eventDispatcher().addEventListener(GlobalEvents::SHOW_POPUP, on(listener.get(), &Listener::hear));

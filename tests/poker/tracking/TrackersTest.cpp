@@ -133,7 +133,10 @@ TEST_F(TrackersTest, AnErrorInEveryFrameIsToldOnceAMinute) {
 // What brought the player.
 
 struct InstallTest : ModelWorld {
-    InstallTest() { wireTracking(*injector); }
+    InstallTest() {
+        device::Application::current().setSettings({.tablet = false});
+        wireTracking(*injector);
+    }
     std::string device() {
         Value info = inject<IDeviceInfoFactory>()->create();
         for (const char* key : {"app_version", "deviceTime", "UID", "OpenUDID", "UDID"}) {

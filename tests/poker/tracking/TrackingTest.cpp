@@ -122,7 +122,7 @@ TEST_F(TrackingTest, CountingStopsNobody) {
 
 TEST_F(TrackingTest, SecretsAreNowhereToBeRead) {
     Secrets::keep("k3y/of the session");
-    Secrets::keep("k3y/of");
+    Secrets::keep("the session");
     Secrets::keep("1");
     const Value object = Value::map({{"sessionKey", "a\"b"}, {"access_token", 5}, {"open", "1"}});
     for (const auto& [text, clean] : {std::pair<std::string, std::string>{"x=k3y/of the session, 1", "x=***, 1"},
