@@ -1,6 +1,7 @@
 #include "backend/accounts/People.h"
 
 #include "backend/api/Device.h"
+#include "backend/api/Progress.h"
 #include "backend/api/Rewards.h"
 #include "platform/base/Convert.h"
 
@@ -40,6 +41,18 @@ Value avatarOf(Casino& casino) {
     for (;;) {
         const Value& avatar = casino.chance.pick(casino.catalogue["allAvatars"].items())["_id"];
         if (avatar.asText()->starts_with("flags_") == hasFlag) return avatar;
+    }
+}
+
+// The best of the hands that he has shown before anybody knew him.
+void rememberBestHand(Account& computer) {
+    constexpr double HANDS_FOR_EACH_SHOWN = 20;
+    Chance chance(std::hash<std::string>()(computer.id));
+    for (double hand = 0; hand < computer.number("hands_played"); hand += HANDS_FOR_EACH_SHOWN) {
+        CardSet cards;
+        while (cards.size() < 7)
+            cards.add({static_cast<std::uint8_t>(2 + chance.below(13)), static_cast<std::uint8_t>(chance.below(4))});
+        keepBestHand(computer, cards);
     }
 }
 
@@ -106,6 +119,7 @@ Account& newComputerPlayer(Casino& casino, Chips bigBlind, const std::set<std::s
     data.set("lastlog", now - std::floor(chance.between(0.1, 0.4) * DAY));
     if (chance.happens(0.125)) data.set("vipExpiration", now + 3650 * DAY);
     Account& player = casino.accounts.create(data);
+    rememberBestHand(player);
     setJourneyStep(casino, player, 2 + static_cast<int>(height * (ALL_STEPS - 1)));
     casino.pay(player.id, wealthFor(casino, bigBlind));
     return player;
@@ -120,6 +134,7 @@ void refresh(Casino& casino, Account& computer) {
     const double now = static_cast<double>(casino.time());
     const auto bigBlind = static_cast<Chips>(computer.number("big_blind"));
     computer.set("lastlog", now);
+    if (!computer.number("best_value")) rememberBestHand(computer);
     if (const Chips missing = wealthFor(casino, bigBlind) - casino.book.balance(computer.id);
         missing > 0 && casino.book.balance(computer.id) < LEAST_WEALTH / 10 * static_cast<double>(bigBlind))
         casino.pay(computer.id, missing);

@@ -42,6 +42,7 @@ TEST_F(RegularsTest, OfThreeFriendsOnePlaysOneIsThereAndOneIsAway) {
         EXPECT_EQ(last > 600, !isOnline) << last;
         EXPECT_LT(last, 86400);
         EXPECT_LE(base::integer(profile, "level"), 4);
+        EXPECT_EQ(casino.accounts.get(base::linkText(one, "userId"))["best_hand"].size(), 5u) << "he has played before";
         places.insert(base::integer(profile, "sm_step") + 10 * base::integer(profile, "sm_star"));
     }
     EXPECT_EQ(seen, (std::multiset<std::string>{"away", "lobby", "table"}));
