@@ -93,10 +93,8 @@ void menuFrame(Canvas& canvas, const Recipe& recipe) {
     canvas.edge(rounded(menu.grown(14), 36), tone("gold").lip);
     canvas.fill(rounded(menu.grown(6), 28), Tone{0x523A9C, 0x241650, {}});
     canvas.shadowed(UNDER_BUTTON, [&](Canvas& layer) {
-        for (int i = -3; i <= 3; ++i) {
-            const double size = i ? 76 : 124;
-            layer.part(sign, around({512 + i * 132.0, 70 + 5.0 * i * i * (i ? 1 : 0)}, size, size));
-        }
+        for (const double x : {200.0, 356.0, 512.0, 668.0, 824.0})  // phones show nothing above 64
+            layer.part(sign, around({x, 88}, 48, 48));
         for (const double x : {58.0, 966.0}) layer.part(sign, around({x, 640}, 104, 104));
     });
 }

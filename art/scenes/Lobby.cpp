@@ -5,7 +5,8 @@ namespace art {
 
 using std::numbers::pi;
 
-// The phone shows one picture along both edges of the screen, and stretches it when it is long.
+// The phone shows one picture along both edges of the screen, each time with one of its lines beyond the edge, and
+// stretches it when it is long.
 void bar(Canvas& canvas, const Recipe& recipe) {
     const bool isAtBoth = recipe.isIn("control-panel/iPhone/");
     const double width = canvas.width(), height = canvas.height();

@@ -36,6 +36,7 @@ void brace(Canvas& canvas, const Recipe& recipe);
 // Store.cpp
 void priceRow(Canvas& canvas, const Recipe& recipe);
 void bestOffer(Canvas& canvas, const Recipe& recipe);
+void offerCards(Canvas& canvas, const Recipe& recipe);
 void vipStrip(Canvas& canvas, const Recipe& recipe);
 void statusCard(Canvas& canvas, const Recipe& recipe);
 // Tournaments.cpp

@@ -43,6 +43,22 @@ void vipStrip(Canvas& canvas, const Recipe&) {
     drawThing(canvas, "prizes/crown", around(centre, 74, band.height - 2));
 }
 
+// Three offers side by side. On each seal stands what its buyer gets on top.
+void offerCards(Canvas& canvas, const Recipe&) {
+    for (int i = 0; i < 3; ++i) {
+        const Rectangle card = {3 + 270.0 * i, 2, 250, canvas.height() - 4};
+        const Form form = rounded(card, 18);
+        canvas.fill(form, upright({0x150C38, 0.95}, {0x2C1E62, 0.85}));
+        canvas.clipped(form, [&](Canvas&) {
+            canvas.shine(ellipse(around({card.x + 172, 84}, 230, 190)), warmth(0.2 + 0.12 * i));
+        });
+        canvas.edge(form, i == 2 ? gilding() : upright({0xA98FE6, 0.3}, {0xA98FE6, 0.5}), i == 2 ? 2.5 : 1.5);
+        canvas.part("piles/" + std::to_string(2 + 2 * i), around({card.x + 174, 88}, 146, 86));
+        canvas.part("store/seal-blue", around({card.x + 60, 63}, 132, 112));
+        canvas.fill(ellipse(around({card.x + 60, 63}, 94, 78)), Colour(0x12104A, 0.6));
+    }
+}
+
 // Engraved metal without a colour, since the game gives it that of the status. A white letter stands in the middle.
 void statusCard(Canvas& canvas, const Recipe&) {
     const Rectangle body = canvas.box().grown(-6);

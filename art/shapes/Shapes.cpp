@@ -63,6 +63,7 @@ static const Table SHAPES = {
 static const Table SCENES = {
     {"bar", bar},
     {"best-offer", bestOffer},
+    {"offer-cards", offerCards},
     {"bet", bet},
     {"bonus", bonus},
     {"brace", brace},

@@ -120,7 +120,7 @@ void rule(Canvas& canvas, const Recipe& recipe) {
 
 // Dark at the named edge and clear at the other one.
 void shade(Canvas& canvas, const Recipe& recipe) {
-    const Colour dark = BLACK.with(0.6), none = BLACK.with(0);
+    const Colour dark = BLACK.with(recipe.number("a", 0.6)), none = BLACK.with(0);
     Paint paint = art::down(none, dark);
     if (recipe.has("up")) paint = art::down(dark, none);
     if (recipe.has("left")) paint = across(dark, none);

@@ -55,17 +55,18 @@ void goldBar(Canvas& canvas, const Recipe& recipe) {
     if (name == "bar_new") canvas.shine(outline, WHITE.with(0.35));
 }
 
-// A seal of wax and gold. A small one lies below a text that climbs from the left edge; one without a text shows a
-// sign.
+// A seal of wax and gold, with a sign or below a text that climbs from the left edge. A small one leaves the button
+// free.
 void splash(Canvas& canvas, const Recipe& recipe) {
     const double w = canvas.width(), h = canvas.height(), r = h * 0.34;
     const Rectangle small = {w * 0.35 - r, h * 0.57 - r, 2 * r, 2 * r};
-    canvas.part("store/seal-" + recipe.colour, recipe.has("small") ? small : canvas.box());
+    const Rectangle box = recipe.has("small") ? small : canvas.box();
+    canvas.part("store/seal-" + recipe.colour, box);
     const std::string_view sign = recipe.text("sign");
-    const Point centre = middle(canvas.box());
     if (sign == "%")
-        canvas.shadowed(SMALL, [&](Canvas& layer) { layer.fill(textAround(sign, centre, h * 0.3), WHITE); });
-    else if (!sign.empty()) canvas.part(sign, around(centre, h * 0.62, h * 0.62));
+        canvas.shadowed(SMALL,
+                        [&](Canvas& layer) { layer.fill(textAround(sign, middle(box), box.height * 0.3), WHITE); });
+    else if (!sign.empty()) canvas.part(sign, around(middle(box), box.height * 0.62, box.height * 0.62));
 }
 
 // A band whose ends are folded behind it.

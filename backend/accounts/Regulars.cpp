@@ -154,9 +154,10 @@ void Regulars::settle(const std::string& player, Regular& regular) {
     if (regular.place == Place::AWAY && !isAway) refresh(casino_, casino_.accounts.get(player));
     moveTo(isAway ? Place::AWAY : casino_.chance.happens(AT_TABLES) ? Place::TABLE : Place::LOBBY, player, regular);
     regular.until = now() + (regular.until - now()) * casino_.chance.unit();  // he has been there for a while
-    if (isAway)
-        casino_.accounts.get(player).set(
-            "lastlog", static_cast<double>(casino_.time()) - std::floor(casino_.chance.between(0.2, 8) * HOUR));
+    if (!isAway) return;
+    Account& account = casino_.accounts.get(player);
+    const double left = static_cast<double>(casino_.time()) - std::floor(casino_.chance.between(0.2, 8) * HOUR);
+    account.set("lastlog", std::max(left, account.number("lastlog")));  // his friends have seen him then
 }
 
 void Regulars::setTable(const std::string& player, Regular& regular, const std::string& table) {

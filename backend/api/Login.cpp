@@ -91,6 +91,7 @@ void setSocialData(Call& call) {
     if (call.me.flag("guest") || !(data["socId"] == call.me["socId"])) throw Refusal("He is somebody else.");
     for (const std::string_view key : {"first_name", "last_name"})
         if (const std::string name = plainName(data, key); !name.empty()) call.me.set(key, name);
+    call.tellUser({"first_name", "last_name"});
     const std::string photo = base::text(data, "photo").value_or("");
     if (photo.size() > 300 || !(photo.starts_with("http://") || photo.starts_with("https://"))) return;
     call.me.set("sn_photo", photo);

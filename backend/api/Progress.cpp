@@ -12,7 +12,6 @@ namespace backend {
 namespace {
 
 constexpr double POINTS_FOR_PLAYING = 5, POINTS_FOR_WINNING = 10;
-constexpr std::size_t RECENT_HANDS = 100;
 
 struct Applause {
     std::string_view textId, title;

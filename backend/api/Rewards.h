@@ -30,7 +30,7 @@ struct News {
     std::string_view action, textId, title;
     Value userdata;
     double chips = 0;
-    int style = 0;
+    int style = 1;  // 0 has no plate
     std::string image = {}, hand = {};
 };
 void congratulate(Casino& casino, const std::string& account, const News& news);

@@ -77,12 +77,16 @@ void Table::addChips(std::string_view player, Chips chips) {
     startSoon();
 }
 
+void Table::sendAway(Seat& seat) {
+    set(seat, Seat::State::AWAY, rules_.sitOutTime);
+    tell(&TableListener::onSatOut, seat);
+}
+
 void Table::sitOut(std::string_view player) {
     Seat* seat = find(player);
     if (!seat || seat->state != Seat::State::READY) return;
     foldOutOfTurn(*seat);
-    set(*seat, Seat::State::AWAY, rules_.isTournament ? Seat::NEVER : rules_.sitOutTime);
-    tell(&TableListener::onSatOut, *seat);
+    sendAway(*seat);
     resume();
 }
 
@@ -124,8 +128,11 @@ double Table::nextMoment() const {
 
 void Table::advance(double now) {
     now_ = now;
-    for (Seat& seat : seats_)
-        if (seat.until <= now) leave(std::string(seat.player));
+    for (Seat& seat : seats_) {
+        if (seat.until > now) continue;
+        if (rules_.isTournament && seat.state == Seat::State::AWAY) sendAway(seat);  // he may still come back
+        else leave(std::string(seat.player));
+    }
     if (due_ > now) return;
     due_ = Seat::NEVER;
     switch (std::exchange(step_, Step::NONE)) {
@@ -275,8 +282,7 @@ void Table::moveForAbsent() {
 void Table::runOutOfTime() {
     Seat& seat = at(turn_->seat);
     moveForAbsent();
-    set(seat, Seat::State::AWAY, rules_.isTournament ? Seat::NEVER : rules_.sitOutTime);
-    tell(&TableListener::onSatOut, seat);
+    sendAway(seat);
     proceed();
 }
 

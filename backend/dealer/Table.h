@@ -77,6 +77,7 @@ private:
     void endHand();
     void startBreak();
     void runOutOfTime();
+    void sendAway(Seat& seat);
     void moveForAbsent();
     void foldOutOfTurn(const Seat& seat);
     void resume();  // after somebody has folded out of turn

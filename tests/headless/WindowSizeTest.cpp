@@ -46,6 +46,7 @@ TEST_F(WindowSizeTest, ATableAndAnOpenPopupStayAsTheyAre) {
 }
 
 TEST_F(WindowSizeTest, TheLoaderEndsBeforeTheGameFollows) {
+    const int logins = inject<DataModel>()->loginCount;
     PokerBase::instance().reset();
     ASSERT_TRUE(runUntil([&] { return Injector::current()->has<PokerApp>() && app().isShown(ScreenID::LOADER); }));
     resize(1280, 720);
@@ -57,6 +58,7 @@ TEST_F(WindowSizeTest, TheLoaderEndsBeforeTheGameFollows) {
     EXPECT_EQ(stageWidth(), 1280);
     ASSERT_TRUE(runUntil([&] { return isInLobby(); }));
     EXPECT_EQ(*inject<DataModel>()->userId(), guest);
+    EXPECT_TRUE(runUntil([&] { return inject<DataModel>()->loginCount == logins + 1; })) << "he missed the tutorial";
 }
 
 }  // namespace poker::windowSizeTest

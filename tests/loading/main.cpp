@@ -88,9 +88,7 @@ struct Starts : Object {
     void show() {
         const double scale = RelativePlacer::forTable().scaleFactor();
         const auto preloader = make<FlashLoaderScreen>();
-        preloader->setScale(scale / 2);
-        preloader->setX(std::trunc((wish.width - preloader->width()) / 2));
-        preloader->setY(std::trunc((wish.height - preloader->height()) / 2));
+        preloader->fill(wish.width, wish.height, scale);
         preloader->progressBar->setCurrentFrame(15);
         display::Screen::current().overlay()->addChild(preloader);
         if (wish.login.empty()) signedIn(DataModelState::AUTH_LOGIN_COMPLETE);

@@ -18,12 +18,12 @@ Ref<display::DisplayObject> draw(const pictures::Setting& setting) {
         const auto loader = make<FlashLoaderScreen>();
         loader->progressBar->setCurrentFrame(isUpdate ? 300 : 120);
         loader->progressBar->setText(isUpdate ? "62%" : "25%");
-        loader->textField->setText(Strings::getString("preloader_loading") + "...");
+        loader->textField->setText(Strings::getString("loading") + "...");
         loader->textFieldUpdate->setText(fill(Strings::getString("loading_hd_update"), 17, 44, "9.12", "22.07"));
         loader->showUpdate(isUpdate);
-        loader->setScale(Scaler(setting.width, setting.height, setting.tablet).scaleFactor() / 2);
-        loader->setX(std::trunc((setting.width - loader->width()) / 2));
-        loader->setY(std::trunc((setting.height - loader->height()) / 2) + (isUpdate ? setting.height : 0));
+        loader->fill(setting.width, setting.height,
+                     Scaler(setting.width, setting.height, setting.tablet).scaleFactor());
+        if (isUpdate) loader->setY(loader->y() + setting.height);
         const auto window = make<display::Container>();
         window->setClipRect(display::Rectangle{0, isUpdate ? setting.height : 0, setting.width, setting.height});
         window->addChild(loader);

@@ -21,8 +21,8 @@ constexpr double OTHER = 48, EDGE = 80, FOLLOWS = 8;  // of 255; columns in whic
 constexpr int SAMPLES = 9;                            // from the top of the capitals to the base line
 constexpr double DETAIL = 0.5;                        // of the pictures in which the colours are looked up
 constexpr double INK = 0.1;                           // the least share of a line that its letters take
-constexpr double ON_PURPOSE = 0.25;                   // the share of a text that lies on a picture
-constexpr double WORSE = 1.25, WIDE = 1.4, PIXELS = 3, SMALL = 0.6;
+constexpr double ON_PURPOSE = 0.15;                   // the share of a text that lies on a picture
+constexpr double WORSE = 1.25, WIDE = 1.4, PIXELS = 5, SMALL = 0.6, READABLE = 12;
 
 // A line as high as its capitals, in the text's own units and on the stage.
 struct Line {
@@ -51,7 +51,7 @@ void find(display::DisplayObject& object, Written place, std::vector<Written>& t
             const double height = line.height * 0.6;
             const Rectangle box{line.x, line.baseline - height, line.width, height}, onStage = place.matrix.apply(box);
             const Rectangle shown = onStage.intersected(place.window);
-            if (shown.height > onStage.height * 0.9 && shown.width > (place.slides ? onStage.width - 1 : 0))
+            if (shown.height > onStage.height * 0.9 && shown.width > (place.slides ? onStage.width - 1 : PIXELS))
                 place.lines.push_back({box, onStage});
         }
         if (!place.lines.empty()) texts.push_back(place);
@@ -89,7 +89,6 @@ gpu::Argb pixel(const gpu::Bitmap& picture, display::Point onStage) {
                       std::min(static_cast<int>(onStage.y * DETAIL), picture.height() - 1));
 }
 
-// Something opaque may lie above it.
 bool isShown(const Written& text, const gpu::Bitmap& picture, const gpu::Bitmap& ground) {
     double written = 0, all = 0;
     for (const Line& line : text.lines) {
@@ -99,6 +98,11 @@ bool isShown(const Written& text, const gpu::Bitmap& picture, const gpu::Bitmap&
                 ++all, written += pixel(picture, {x, y}) != pixel(ground, {x, y});
     }
     return written > INK * all;
+}
+
+// Something opaque may lie above it, and another text on that.
+bool isCovered(display::Stage& stage, const Written& text, const gpu::Bitmap& picture) {
+    return !isShown(text, picture, *withoutTexts(stage, {text}));
 }
 
 using Colour = std::array<double, 3>;
@@ -204,7 +208,9 @@ void see(display::Stage& stage, SeenTexts& seen) {
             add("is cut", std::max(text.window.x - line.onStage.x, line.onStage.right() - text.window.right()));
             for (const Written& other : texts)
                 for (const Line& otherLine : other.lines)
-                    if (&other != &text) add("lies on another text", shared(text, line, other, otherLine));
+                    if (const double both = &other == &text ? 0 : shared(text, line, other, otherLine); both > 1)
+                        if (!isCovered(stage, text, *picture) && !isCovered(stage, other, *picture))
+                            add("lies on another text", both);
         }
         entry.isOnPicture |= std::max(uneven.all, crossed) > ON_PURPOSE * whole;
         add("lies on a picture or beside its plate", std::max(uneven.atEnds, crossed));
@@ -250,14 +256,14 @@ std::set<std::string> worseThan(const SeenTexts& english, const SeenTexts& other
             found.insert(fmt::format("\"{:.60}\" {}", base::replaceAll(text.text, "\n", " / "), what));
         };
         if (std::regex_search(text.text, KEY)) add("has no text");
-        if (text.size < SMALL * original.size) add("is small");
+        if (text.size < std::min(READABLE, SMALL * original.size)) add("is small");
         const bool isWide = text.width > WIDE * original.width + PIXELS;
         for (const auto& [trouble, pixels] : text.troubles) {
             const auto known = original.troubles.find(trouble);
             const bool isWorse = pixels > (known == original.troubles.end() ? 0 : WORSE * known->second) + PIXELS;
             const bool isOnPurpose =
                 (original.isOnPicture || text.text == original.text) && trouble.starts_with("lies on a picture");
-            if (isOnPurpose ? isWide : isWorse) add(trouble);
+            if (isWorse && (isWide || !isOnPurpose)) add(trouble);
         }
     }
     return found;

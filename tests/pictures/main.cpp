@@ -1,4 +1,4 @@
-// Draws a registered picture into a PNG file, or shows it in a window: shots NAME [--size WxH] [--tablet] [--locale de]
+// Draws a registered picture into a PNG file, or shows it in a window: shots NAME [--tablet] [--size WxH] [--locale de]
 // (OUT.png | --window | --texts). The last one lists the texts that cannot be read, for tests/languages.
 #include <fmt/format.h>
 
@@ -27,8 +27,8 @@ struct Wish {
 
 int explain() {
     fmt::print(stderr,
-               "shots NAME [--size 1136x640] [--tablet] [--locale de] (OUT.png | --window)\n"
-               "shots --texts de,fr NAME... [--size 1136x640] [--tablet]\n\nPictures:\n");
+               "shots NAME [--tablet] [--size 1136x640] [--locale de] (OUT.png | --window)\n"
+               "shots --texts de,fr NAME... [--tablet] [--size 1136x640]\n\nPictures:\n");
     for (const auto& [name, draw] : pictures::Picture::all()) fmt::print(stderr, "  {}\n", name);
     return 1;
 }

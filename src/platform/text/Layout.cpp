@@ -103,6 +103,7 @@ private:
 
     void shape(const Run& run);
     void shape(const Run& run, const Face& face, std::size_t begin, std::size_t end);
+    bool partsWord(std::size_t place, std::size_t wordBegin) const;
     void breakLines();
     void measure(const Piece& piece);
     void place(const Piece& piece, Line& line);
@@ -157,15 +158,27 @@ void Typesetter::shape(const Run& run, const Face& face, std::size_t begin, std:
     hb_buffer_destroy(buffer);
 }
 
+// Whether the dictionary parts a Japanese word ending, a particle or a polite prefix from its word.
+bool Typesetter::partsWord(std::size_t place, std::size_t wordBegin) const {
+    const auto letter = [&](std::size_t i) {
+        std::size_t byte = shaped_[i].place;
+        return base::nextCharacter(text_, byte);
+    };
+    const auto isHiragana = [](char32_t character) { return character > 0x3040 && character < 0x30A0; };
+    const char32_t before = letter(place - 1), after = letter(place);
+    if (isHiragana(after)) return isHiragana(before) || after == U'を';
+    return (before == U'お' || before == U'ご') && wordBegin == place - 1;
+}
+
 // Behind each "\n"; in a line that is too long at the last place that allows it, or else inside the word.
 void Typesetter::breakLines() {
     const std::vector<std::size_t> places = std::isinf(room_) ? std::vector<std::size_t>() : breaksOf(text_);
     Piece line{0, 0, true, false};
-    std::size_t chance = 0;
+    std::size_t chance = 0, makeshift = 0;
     double width = format_.indent;
     const auto finish = [&](std::size_t end, bool wraps) {
         pieces_.push_back({line.begin, end, line.startsParagraph, wraps});
-        line = {end, end, !wraps, false}, chance = end, width = wraps ? 0 : format_.indent;
+        line = {end, end, !wraps, false}, chance = makeshift = end, width = wraps ? 0 : format_.indent;
     };
     for (std::size_t i = 0; i < shaped_.size(); ++i) {
         const Shaped& shaped = shaped_[i];
@@ -174,10 +187,10 @@ void Typesetter::breakLines() {
             continue;
         }
         const bool isNext = i > line.begin && shaped.place != shaped_[i - 1].place;
-        if (isNext && std::ranges::binary_search(places, shaped.place)) chance = i;
+        if (isNext && std::ranges::binary_search(places, shaped.place)) (partsWord(i, chance) ? makeshift : chance) = i;
         width += shaped.advance;
         if (width <= room_ || i == line.begin || isBlank(shaped)) continue;
-        finish(chance > line.begin ? chance : i, true);
+        finish(chance > line.begin ? chance : makeshift > line.begin ? makeshift : i, true);
         i = line.begin - 1;
     }
     finish(shaped_.size(), false);

@@ -206,8 +206,10 @@ void PokerApp::dispose() {
 // From the loader to the lobby.
 
 void PokerApp::onLoaderComplete() {
-    if (!display::Screen::current().isFitted())
-        return PokerBase::instance().reset();  // sooner, it would lose a download
+    if (!display::Screen::current().isFitted()) {  // sooner, a restart would lose the download
+        StartWindows::forgetLastLogin();
+        return PokerBase::instance().reset();
+    }
     Tracker::track("on_loader_screen_complete");
     inject<ImagesPreloader>()->preloadAdBanners();
     const auto shortSounds = loadSounds();

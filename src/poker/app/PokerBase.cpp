@@ -102,11 +102,9 @@ void PokerBase::onResize() {
 void PokerBase::addFlashLoader() {
     const RelativePlacer& screen = RelativePlacer::forUI();
     preloader_ = make<FlashLoaderScreen>();
-    preloader_->setScale(scaler_->scaleFactor() / 2);
-    preloader_->setX(std::trunc((screen.baseWidth() - preloader_->width()) / 2));
-    preloader_->setY(std::trunc((screen.baseHeight() - preloader_->height()) / 2));
+    preloader_->fill(screen.baseWidth(), screen.baseHeight(), scaler_->scaleFactor());
     preloader_->progressBar->setCurrentFrame(FIRST_FRAME);
-    preloader_->textField->setText(Strings::getString("preloader_loading"));
+    preloader_->textField->setText(Strings::getString("loading"));  // built in: the texts of the server come later
     display::Screen::current().overlay()->addChild(preloader_);
 }
 
@@ -141,6 +139,7 @@ bool PokerBase::isCanNotStart() const {
 
 void PokerBase::start() {
     if (app_ || isCanNotStart()) return;
+    if (!display::Screen::current().isFitted()) return reset();  // costs nothing before the login
     preloaderTimer_.cancel();
     app_ = std::static_pointer_cast<PokerApp>(framework_->root());
     Context::injector().map<PokerApp>(app_);
@@ -213,7 +212,7 @@ void PokerBase::onContextCreated() {
 void PokerBase::onRestoring() {
     showPercent(*preloader_->progressBar, std::round);
     const auto dots = static_cast<std::size_t>(++updates_ / UPDATES_PER_DOT) % 4;
-    preloader_->textField->setText(Strings::getString("preloader_loading") + std::string(dots, '.'));
+    preloader_->textField->setText(Strings::getString("loading") + std::string(dots, '.'));
 }
 
 }  // namespace poker

@@ -30,6 +30,7 @@ enum Priority { OFFER = -2, TABLE_DESIGN = -3, VIP = -5, DESIGN_AFTER_GAME = -6,
 
 struct Greeting : Object {  // outlives a restart
     bool isSkipped = false;
+    int forgottenLogins = 0;
 };
 
 const DailyEventPopupParamsVO AUTO_EVENT{std::string(AUTO)};
@@ -43,6 +44,7 @@ bool isOfferedOnReturn(std::string_view type) {
 }  // namespace
 
 void StartWindows::skipNextTime() { loop::shared<Greeting>().isSkipped = true; }
+void StartWindows::forgetLastLogin() { ++loop::shared<Greeting>().forgottenLogins; }
 
 void StartWindows::start() {
     windows_->showStartWindowsFunction = on(this, &StartWindows::show);
@@ -56,7 +58,9 @@ void StartWindows::start() {
 
 void StartWindows::show() {
     if (!app_->isShown(ScreenID::LOBBY) || !isConnected() || tempModel_->preventPopupsOnExitToLobby) return;
-    if (std::exchange(loop::shared<Greeting>().isSkipped, false)) return windows_->onShowWindowInStart();
+    Greeting& greeting = loop::shared<Greeting>();
+    dataModel_->loginCount = dataModel_->loginCount - std::exchange(greeting.forgottenLogins, 0);
+    if (std::exchange(greeting.isSkipped, false)) return windows_->onShowWindowInStart();
     if (windows_->isNeedShowStartWindowOnShowLobby()) {
         if (!showFirstWindows()) return;
     } else if (inject<RateUsService>()->gameTableHasShow && windows_->isNeedShowRateUs() &&

@@ -15,7 +15,8 @@ class TempModel;
 class StartWindows : public Object {
 public:
     void start();
-    static void skipNextTime();  // the player has been greeted already
+    static void skipNextTime();     // the player has been greeted already
+    static void forgetLastLogin();  // its lobby was never shown
     bool isTutorialDue() const;
     void cancelSuperSale();  // the player has left his table
 

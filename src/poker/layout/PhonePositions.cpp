@@ -15,7 +15,7 @@ void controlPanel(ControlPanelDescription& panel, const Ruler& s) {
     const double bottom = roundHalfUp(s.height - s(102));
 
     panel.howShowInGameScreen = "invisible";
-    panel.images = {{plate, 0, AssetID::CONTROL_PANEL_IPHONE_PLATE_BACK},
+    panel.images = {{plate, -s(8), AssetID::CONTROL_PANEL_IPHONE_PLATE_BACK},
                     {plate, bottom, AssetID::CONTROL_PANEL_IPHONE_PLATE_BACK}};
     panel.friendsBtn = {left + s(2), bottom, s.text("control-panel-friends-button-label")};
     panel.leadersBtn = {left + s(242), bottom, s.text("control-panel-leaders-button-label")};

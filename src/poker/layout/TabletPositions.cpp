@@ -9,16 +9,20 @@ namespace tablet {
 using Panel = GameActionPanelDescription;
 using enum ActionKind;
 
+// The screen may be a little larger than the layout: what stands on its right side keeps to the edge.
+double right(const Ruler& s, double x) { return s.width - s(TABLET_WIDTH - x); }
+
 void controlPanel(ControlPanelDescription& panel, const Ruler& s) {
     panel.howShowInGameScreen = "visible";
     panel.images = {{0, 0, AssetID::CONTROL_PANEL_IPAD_UP_LINE}};
-    panel.friendsBtn = {s(658), 0, s.text("control-panel-friends-button-label")};
-    panel.leadersBtn = {s(731), 0, s.text("control-panel-leaders-button-label")};
-    panel.inboxBtn = {s(804), 0, s.text("control-panel-inbox-button-label")};
-    panel.earnChipsBtn = {s(877), 0, s.text("control-panel-earn-chips-button-label")};
-    panel.settingsBtn = {s(950), 0, s.text("control-panel-settings-button-label")};
+    panel.friendsBtn = {right(s, 658), 0, s.text("control-panel-friends-button-label")};
+    panel.leadersBtn = {right(s, 731), 0, s.text("control-panel-leaders-button-label")};
+    panel.inboxBtn = {right(s, 804), 0, s.text("control-panel-inbox-button-label")};
+    panel.earnChipsBtn = {right(s, 877), 0, s.text("control-panel-earn-chips-button-label")};
+    panel.settingsBtn = {right(s, 950), 0, s.text("control-panel-settings-button-label")};
     panel.buttonsSeparator.imageId = AssetID::CONTROL_PANEL_IPAD_LINE;
-    for (double x : {520, 656, 729, 802, 875, 948}) panel.buttonsSeparator.positions.push_back({s(x), 0});
+    panel.buttonsSeparator.positions = {{s(520), 0}};
+    for (double x : {656, 729, 802, 875, 948}) panel.buttonsSeparator.positions.push_back({right(s, x), 0});
     panel.promoInfoComponent = {s(519), s(8)};
 
     ChipsInfoDescription& chips = panel.chipsInfoComponent;
@@ -178,7 +182,7 @@ void notices(IPositions& p, const Ruler& s) {
 void lobby(IPositions& p, const Ruler& s) {
     p.lobbyScreenDescription.bg = {0, 0, "", AssetID::LOBBY_PAD_BG_1_TEXTURE, AssetID::LOBBY_PAD_BG_2_TEXTURE};
     p.lobbyScreenDescription.buttonsCont = {s(234), s(-4), 0, 0, 0.84};
-    p.bonusChipsInfo = {s(805), s(91), "", BonusChipsPanelType::PAD};
+    p.bonusChipsInfo = {right(s, 805), s(91), "", BonusChipsPanelType::PAD};
 
     PictureButtonExtra button{.image = "event_button_lobby_ipad",
                               .width = s(164),

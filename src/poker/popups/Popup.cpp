@@ -23,6 +23,17 @@ constexpr double secondsOf(PopupMotion motion) { return motion == PopupMotion::S
 
 void toWholePixels(display::DisplayObject& view) { setPosition(view, std::trunc(view.x()), std::trunc(view.y())); }
 
+// What the view grows from and shrinks into, in its own pixels. It stays where it is.
+void hold(display::DisplayObject& view, double x, double y) {
+    setPosition(view, view.x() + (x - view.pivotX()) * view.scaleX(), view.y() + (y - view.pivotY()) * view.scaleY());
+    view.setPivotX(x);
+    view.setPivotY(y);
+}
+
+void holdMiddle(display::DisplayObject& view) {
+    hold(view, std::trunc(view.width() / view.scaleX() / 2), std::trunc(view.height() / view.scaleY() / 2));
+}
+
 }  // namespace
 
 Popup::Popup(PopupManager& manager, const PopupDefinition& definition, Any params)
@@ -123,6 +134,7 @@ void Popup::moveIn() {
     view->setTouchable(false);
     auto& tween = motion::animate(view, secondsOf(motion)).onComplete(on(this, &Popup::arrived));
     if (motion == GROW) {
+        holdMiddle(*view);
         view->setScale(0.5);
         view->setAlpha(0.1);
         tween.to(display::SCALE, 1).to(display::ALPHA, 2);
@@ -134,6 +146,7 @@ void Popup::moveIn() {
 
 void Popup::arrived() {
     const auto view = mediator_->view();
+    hold(*view, 0, 0);
     view->setTouchable(true);
     if (const auto popup = std::dynamic_pointer_cast<BasePopupView>(view)) popup->completeInitialization();
 }
@@ -156,8 +169,12 @@ void Popup::moveOut() {
     }
     view->setTouchable(false);
     auto& tween = motion::animate(view, secondsOf(motion)).onComplete(on(this, &Popup::end));
-    if (motion == SLIDE) tween.to(display::X, -view->width());
-    else tween.to(display::SCALE, 0).to(display::ALPHA, 0.1);
+    if (motion == SLIDE) {
+        tween.to(display::X, -view->width());
+    } else {
+        holdMiddle(*view);
+        tween.to(display::SCALE, 0).to(display::ALPHA, 0.1);
+    }
 }
 
 void Popup::end() {

@@ -75,6 +75,8 @@ TEST_F(CasinoTest, WhoJoinsTheSocialNetworkStaysWhoHeIs) {
     const Value joined = me->call("user/getLoginData", info.deepCopy().set("access_token", token("d1")));
     EXPECT_EQ(joined["userId"], Value(me->id));
     EXPECT_EQ(joined["user"]["guest"], Value(false));
+    const Value about = Value::map({{"socId", joined["user"]["socId"]}, {"first_name", "Clara"}});
+    EXPECT_EQ(me->call("user/setActualSNData", one("userData", about.write()))["user"]["first_name"], Value("Clara"));
     EXPECT_EQ(me->call("freeChips/completeItem", one("itemType", "fbConnect"))["user"]["chips"], Value(25000));
     EXPECT_EQ(me->call("freeChips/completeItem", one("itemType", "fbConnect"))["user"]["chips"], Value(25000));
 
@@ -84,6 +86,20 @@ TEST_F(CasinoTest, WhoJoinsTheSocialNetworkStaysWhoHeIs) {
     EXPECT_EQ(back["userId"], Value(me->id));
     const Value stranger = elsewhere->call("auth/login", one("deviceInfo", R"({"UID":"d9"})").set("socId", "12"));
     EXPECT_NE(stranger["userId"], Value(me->id)) << "a social id proves nothing";
+}
+
+TEST_F(CasinoTest, TheNetworkAsksOnceWhoSignsInAndEachTimeWhatIsSent) {
+    casino.settings.merge(one("social", "ask"));
+    const auto asks = [&](const std::string& request) {
+        me->post("device/social", "device=d1&do=" + request);
+        return me->answer.has("question");
+    };
+    EXPECT_TRUE(asks("sign_in"));
+    EXPECT_FALSE(asks("sign_in&confirmed=1"));
+    EXPECT_FALSE(asks("sign_in")) << "he is known here";
+    for (int time = 0; time < 2; ++time) EXPECT_TRUE(asks(R"(dialog&fields={"title":"Play!","to":["14","16"]})"));
+    EXPECT_EQ(me->answer["question"]["to"], Value("Eva, Gwen"));
+    EXPECT_FALSE(asks(R"(dialog&fields={"to":["14"]}&confirmed=1)"));
 }
 
 TEST_F(CasinoTest, TheGameLinkKnowsItsPlayersByTheirPasswords) {

@@ -49,7 +49,14 @@ TEST_F(TournamentTest, WhoLeavesIsOutInHisPresentPlace) {
     EXPECT_EQ(places, "e5 b4 c3 a2 d1 ");
 }
 
+struct WaysBack : TableListener {
+    void onSatOut(const Seat& seat) override { offered += seat.player; }
+    std::string offered;
+};
+
 TEST_F(TournamentTest, AbsentPlayersLoseToTheRisingBlinds) {
+    WaysBack ways;
+    table.add(ways);
     for (const char* player : {"a", "b", "c", "d", "e"})
         tournament.enter(player, static_cast<int>(player[0] - 'a') + 1);
     while (table.seatOf("a")) {
@@ -57,6 +64,7 @@ TEST_F(TournamentTest, AbsentPlayersLoseToTheRisingBlinds) {
     }
     EXPECT_EQ(places.substr(places.size() - 3), "a1 ");
     EXPECT_GT(table.rules().bigBlind, 100);
+    EXPECT_GT(std::ranges::count(ways.offered, 'b'), 1) << "until then he may come back";
 }
 
 TEST(Dash, WhoHasFoldedGoesOnAtOnceAndTheTableHasNoSecondHand) {

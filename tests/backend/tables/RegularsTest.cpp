@@ -42,7 +42,6 @@ TEST_F(RegularsTest, OfThreeFriendsOnePlaysOneIsThereAndOneIsAway) {
         EXPECT_EQ(last > 600, !isOnline) << last;
         EXPECT_LT(last, 86400);
         EXPECT_LE(base::integer(profile, "level"), 4);
-        EXPECT_EQ(casino.accounts.get(base::linkText(one, "userId"))["best_hand"].size(), 5u) << "he has played before";
         places.insert(base::integer(profile, "sm_step") + 10 * base::integer(profile, "sm_star"));
     }
     EXPECT_EQ(seen, (std::multiset<std::string>{"away", "lobby", "table"}));
@@ -50,6 +49,13 @@ TEST_F(RegularsTest, OfThreeFriendsOnePlaysOneIsThereAndOneIsAway) {
     EXPECT_FALSE(places.contains(11)) << "ahead of him";
     const Kind* kind = casino.floor.kind(base::linkText(friendAtTable()["profile"], "manager"));
     EXPECT_LE(400 * kind->rules.bigBlind, 20000) << "he can pay for it";
+}
+
+TEST_F(RegularsTest, TheyHavePlayedBefore) {
+    const std::string id = base::linkText(friends()[0], "userId");
+    const Value card = me->call("friendsV2/getProfile", Value::map({{"friendId", id}}))["profiles"][0];
+    EXPECT_EQ(card["best_hand"].size(), 5u);
+    EXPECT_GT(base::real(card["last_wins"], "average_win"), 0);
 }
 
 TEST_F(RegularsTest, AFriendsTableIsThereBeforeWhileAndAfterHePlaysThere) {

@@ -164,8 +164,13 @@ TEST_F(TextTest, BreaksLines) {
 
 TEST_F(TextTest, KeepsWordsWholeThatNoBlankParts) {
     text::TextStyle narrow = style(20);
-    narrow.wrap = true, narrow.width = 115;  // room for five characters
-    for (const auto& [words, first] : {std::pair("今すぐタップして", 3), {"이 테이블에 앉으세요", 7}}) {
+    narrow.wrap = true;
+    for (const auto& [words, room, first] : {std::tuple("今すぐタップして", 5, 3),
+                                             {"이 테이블에 앉으세요", 5, 7},
+                                             {"チップを送ってください", 9, 4},
+                                             {"セール中。お見逃しなく", 6, 5},
+                                             {"「送信」をタップ", 5, 5}}) {
+        narrow.width = 20 * room + 15;
         const text::Layout lines = text::layout(words, narrow);
         const auto inFirst = std::ranges::count(lines.glyphs, lines.lines[0].baseline, &text::Glyph::y);
         EXPECT_EQ(inFirst, first) << words;

@@ -80,7 +80,9 @@ TEST_F(PopupTest, ComesAndGoesWithItsSoundsAndItsShade) {
     EXPECT_EQ(std::static_pointer_cast<Talker>(popup->mediator())->text, "hello");
     EXPECT_TRUE(popups->isOpenPopup("a") && popups->isOpenPopup() && !popups->isOpenPopup("b"));
     EXPECT_FALSE(view->isComplete || view->touchable());
+    EXPECT_EQ(view->bounds(), display::Rectangle(430, 295, 100, 50)) << "it grows from its middle";
     advance(300);
+    EXPECT_EQ(view->bounds(), display::Rectangle(380, 270, 200, 100));
     EXPECT_TRUE(view->isComplete && view->touchable());
     EXPECT_EQ(std::tuple(view->scaleX(), view->alpha(), shade->alpha()), std::tuple(1, 1, 0.9));
 

@@ -90,6 +90,7 @@ TEST_F(UserProfileTest, TheUserChangesHisNameAndWhatOthersSee) {
     const auto input = find<MTextInput>().at(0);
     const auto save = button("SAVE");
     EXPECT_FALSE(save->isEnabled());
+    EXPECT_EQ(input->width(), 516) << "taps anywhere between the buttons reach it";
     input->setText("Maxi");
     EXPECT_TRUE(save->isEnabled());
     server->answer = R"({"success":true,"response":{"user":{"first_name":"Maxi"}}})";

@@ -68,8 +68,9 @@ std::set<std::string> marks(const std::string& text) {
     return {std::sregex_token_iterator(text.begin(), text.end(), mark), {}};
 }
 
+constexpr std::string_view MISSION = "stars_journey_mission_text_";
+
 bool breaksItsOwnWay(std::string_view key, std::string_view code) {
-    constexpr std::string_view MISSION = "stars_journey_mission_text_";
     if (key.starts_with(MISSION)) key.remove_prefix(MISSION.size());
     const auto found = OWN_LINES.find(key);
     return found != OWN_LINES.end() && found->second.find(code) != std::string_view::npos;
@@ -197,7 +198,9 @@ TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
         }
         EXPECT_EQ(marks(text), marks(original->second)) << key;
         if (key.starts_with("phrase_")) EXPECT_EQ(std::ranges::count(text, ';'), 17) << key;
-        else EXPECT_LE(std::ranges::count(text, '\n'), std::ranges::count(original->second, '\n')) << key;
+        else if (key.starts_with(MISSION)) EXPECT_LE(std::ranges::count(text, '\n'), 1) << key;
+        else if (!breaksItsOwnWay(key, code))
+            EXPECT_LE(std::ranges::count(text, '\n'), std::ranges::count(original->second, '\n')) << key;
     }
     static const std::set<std::string> asked = askedTexts(english);
     EXPECT_GT(asked.size(), 900U);

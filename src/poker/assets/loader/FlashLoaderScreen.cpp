@@ -5,6 +5,7 @@
 #include "platform/files/Files.h"
 #include "platform/gpu/bitmap/Codec.h"
 #include "platform/gpu/bitmap/Drawing.h"
+#include "poker/core/screen/Scale.h"
 
 namespace poker {
 
@@ -108,6 +109,13 @@ FlashLoaderScreen::FlashLoaderScreen()
     btnCancel->setY(BAR_Y + 74);
     addChild(btnCancel);
     showUpdate(false);
+}
+
+void FlashLoaderScreen::fill(double screenWidth, double screenHeight, double scaleFactor) {
+    setScale(scaleFactor / 2);
+    const double left = (screenWidth - width()) / 2, top = (screenHeight - height()) / 2;
+    setPosition(*this, std::trunc(left), std::trunc(top));
+    cover(*getChildAt(0), (screenWidth + 2 * (left - x())) / scaleX(), (screenHeight + 2 * (top - y())) / scaleY());
 }
 
 display::Rectangle FlashLoaderScreen::getBounds(const display::DisplayObject* space) const {

@@ -22,10 +22,11 @@ private:
     int frame_ = 1;
 };
 
-// Twice as large as the design, 1920 to 1280, with a background that reaches beyond on wider screens.
+// Twice as large as the design, 1920 to 1280, with a background that reaches beyond it.
 class FlashLoaderScreen : public display::Container {
 public:
     FlashLoaderScreen();
+    void fill(double screenWidth, double screenHeight, double scaleFactor);
     display::Rectangle getBounds(const display::DisplayObject* space) const override;
     void showUpdate(bool isUpdate);  // the text of the download with its button, in place of the other text
 

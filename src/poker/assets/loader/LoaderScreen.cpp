@@ -38,7 +38,7 @@ void queueStartAssets(double scaleFactor) {
 
 void LoaderScreen::initialize() {
     startFrame_ = preloader_->progressBar->currentFrame();
-    preloader_->textField->setText(Strings::getString("preloader_loading"));
+    preloader_->textField->setText(Strings::getString("loading"));
     preloader_->btnCancel->addEventListener(kit::TRIGGERED, on(this, &LoaderScreen::askToCancel));
     gpu::AssetManager& manager = assets_->assetManager();
     manager.addEventListener(gpu::FILE_ARRIVED, on(this, &LoaderScreen::onFile));
@@ -114,7 +114,7 @@ void LoaderScreen::onFrame() {
     preloader_->showUpdate(false);
     if (frames_ % FRAMES_PER_DOT == 0) {
         const auto dots = static_cast<std::size_t>(frames_ / FRAMES_PER_DOT % 4);
-        preloader_->textField->setText(Strings::getString("preloader_loading") + std::string(dots, '.'));
+        preloader_->textField->setText(Strings::getString("loading") + std::string(dots, '.'));
     }
 }
 

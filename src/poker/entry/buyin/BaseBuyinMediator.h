@@ -46,6 +46,7 @@ protected:
     void initialize() override;
     void closeHandler() override;
     virtual void onBuyinChange() { refreshBuyin(); }
+    virtual double startAmount() const;
     virtual void onBounds();  // while a new table slides in, they come later than the popup
     virtual bool autoFillin() const { return false; }
     virtual void updateSettings() {}  // the player has bought in
@@ -62,7 +63,6 @@ protected:
 
 private:
     void showOffer();
-    double startAmount() const;
     void setChips(double value, bool animate);
     void onChipsUpdated();
     void onTimeoutProgress();

@@ -23,6 +23,12 @@ void NewRebuyMediator::initialize() {
     view_->autoTopOffCheck->addEventListener(kit::TRIGGERED, on(this, &NewRebuyMediator::onAutoTopOff));
 }
 
+// Full big blinds: the slider would round them up, to more than the player has.
+double NewRebuyMediator::startAmount() const {
+    const double amount = PopupOf::startAmount(), least = buyin_->minimum(), blind = table_->bigBlind();
+    return amount < buyin_->maximum() && blind > 0 ? least + std::floor((amount - least) / blind) * blind : amount;
+}
+
 void NewRebuyMediator::onBounds() {
     PopupOf::onBounds();
     view_->sliderGroup->setStep(table_->bigBlind());

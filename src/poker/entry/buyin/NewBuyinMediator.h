@@ -12,6 +12,7 @@ public:
 
 protected:
     void initialize() override;
+    double startAmount() const override;
     void onBounds() override;
     bool autoFillin() const override;
     void updateSettings() override;

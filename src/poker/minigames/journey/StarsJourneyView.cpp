@@ -67,7 +67,7 @@ void StarsJourneyView::addMission() {
     reward_ = addLabel(*mission_, "", "LABEL_HELVETICA_NEUE_CYR_BOLD_FONT_47_FFFFFF_LEFT", {}, 200);
     chips_ = addImage(*mission_, CHIPS);
 
-    skipButton_ = addButton(*mission_, emitting(SKIP_EVENT), "", "button_green_225_63", {.y = 435, .width = 242});
+    skipButton_ = addButton(*mission_, emitting(SKIP_EVENT), "", "button_green_225_63", {.y = 435, .width = 242}, 212);
     contentLayer_->addChild(mission_);
 }
 

@@ -43,10 +43,10 @@ void UserProfileEnterNameViewForMobile::initialize() {
     input_->setReturnLabel("done");
     input_->addEventListener(kit::CHANGE, on(this, &UserProfileEnterNameViewForMobile::onInput));
     input_->addEventListener(kit::ENTER, on(this, &UserProfileEnterNameViewForMobile::close));
-    setPosition(*input_, scaleValue(SIDE), top + scaleValue(11));
-    input_->setWidth(width - 2 * scaleValue(SIDE));
+    addPiece(*this, input_, {.x = SIDE});
+    input_->setY(top);
+    input_->setWidth(width - 2 * scaleValue(SIDE));  // its look brings a size of its own
     input_->setHeight(scaleValue(103));
-    addChild(input_);
 
     const auto back =
         addButton(*this, on(this, &UserProfileEnterNameViewForMobile::close), Strings::getString("chat_back"),

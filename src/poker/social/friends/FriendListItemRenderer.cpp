@@ -31,11 +31,12 @@ void FriendListItemRenderer::initialize() {
 void FriendListItemRenderer::addTable() {
     table_->setTouchable(false);
     const auto addLine = [this](std::string_view title, double y) {
-        addLabel(*table_, title, "friend-list-item-renderer-title-style", {.x = 360, .y = y + 1, .width = 100}, 100);
+        addLabel(*table_, Strings::getString(title) + ":", "friend-list-item-renderer-title-style",
+                 {.x = 360, .y = y + 1, .width = 100}, 100);
         return addLabel(*table_, "", "friend-list-item-renderer-label-2-style", {.x = 470, .y = y}, 140);
     };
-    blinds_ = addLine("Blinds:", 18);
-    players_ = addLine("Players:", 48);
+    blinds_ = addLine("user_table_preferences_blinds", 18);
+    players_ = addLine("user_table_preferences_players", 48);
     addChild(table_);
 }
 

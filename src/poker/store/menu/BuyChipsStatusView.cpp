@@ -24,7 +24,7 @@ void BuyChipsStatusView::initializePopup() {
     addPiece(*contentLayer_, vipPanel_, {.y = FIRST_ROW + 6 * PriceListItem::HEIGHT});
     addPiece(*contentLayer_, rows_, {.x = 20, .y = FIRST_ROW});
     addPiece(*contentLayer_, status_, {.x = 512, .y = 5});
-    addPiece(*contentLayer_, badge_, {.x = -52, .y = -18});
+    addPiece(*contentLayer_, badge_, {.x = 4, .y = -46});
 }
 
 // The title leaves the right half of its strip to the status.

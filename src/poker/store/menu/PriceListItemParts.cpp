@@ -16,7 +16,7 @@ constexpr std::string_view AMOUNT = "price-list-item-chips-style", PREVIOUS = "p
 
 // A sticker's words go up to the right.
 void addSlanted(display::Container& sticker, const std::string& text, std::string_view style, double y) {
-    constexpr double WIDTH = 104, MIDDLE = 72;
+    constexpr double WIDTH = 90, MIDDLE = 72;
     const auto label = addText(sticker, text, style, MIDDLE, y, WIDTH);
     label->setPivotX(scaleValue(WIDTH / 2));
     label->setRotation(gradeToRadians(-16));

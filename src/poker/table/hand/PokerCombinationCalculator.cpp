@@ -1,5 +1,7 @@
 #include "poker/table/hand/PokerCombinationCalculator.h"
 
+#include "poker/strings/Strings.h"
+
 namespace poker {
 
 namespace {
@@ -100,6 +102,10 @@ Cards find(int id, const Groups& groups) {
 }
 
 }  // namespace
+
+std::string PokerCombinationData::name() const {
+    return Strings::getString(PokerCombinationCalculator::COMBINATION_NAMES[static_cast<std::size_t>(index)]);
+}
 
 int PokerCombinationCalculator::findCombinationId(const Cards& cards) {
     const Groups groups(cards);

@@ -6,10 +6,12 @@
 namespace poker {
 
 struct PokerCombinationData {
-    Cards cards;     // that make the combination, the highest first
-    Cards addCards;  // kickers
-    std::string text;
-    int index = 0;  // the combination's id
+    Cards cards;       // that make the combination, the highest first
+    Cards addCards;    // kickers
+    std::string text;  // its English name
+    int index = 0;     // the combination's id
+
+    std::string name() const;  // in the player's language
 };
 
 class PokerCombinationCalculator {

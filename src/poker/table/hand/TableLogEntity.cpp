@@ -6,7 +6,7 @@
 namespace poker {
 
 Ref<const PlayerWon> TableLogEntity::playerWon(const PlayerEntity& player, double chips) {
-    const Text combination = player.combination ? Text(player.combination->text) : std::nullopt;
+    const Text combination = player.combination ? Text(player.combination->name()) : std::nullopt;
     const auto entry =
         std::make_shared<PlayerWon>(PlayerWon{player.name().value_or(player.id), chips, player.madeHand, combination});
     entries_.push_back(entry);

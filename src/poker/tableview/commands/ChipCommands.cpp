@@ -97,7 +97,7 @@ void ShowWinPotAnimationCommand::showCombination() {
         const bool wins = std::ranges::find(best->cards, cards_[i]) != best->cards.end();
         move(board_->cards()[i], 0.2, "easeOut").to(BLACKOUT, wins ? 0 : 0.7);  // lit again after another pot
     }
-    bank().winCombination()->setText(base::upperCase(best->text));
+    bank().winCombination()->setText(base::upperCase(best->name()));
     wait(0.2);
 }
 

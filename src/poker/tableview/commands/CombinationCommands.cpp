@@ -66,13 +66,17 @@ void HideHighlightCombinationAnimationCommand::execute() {
 
 UpdateCombinationPanelAnimationCommand::UpdateCombinationPanelAnimationCommand(const Ref<TableEntity>& table,
                                                                                const Cards& cards, bool onlyHide)
-    : table_(table), cards_(cards) {
+    : table_(table), cards_(cards), onlyHides_(onlyHide) {
     const auto you = table->getPlayerById(PlayerEntity::YOU);
     if (onlyHide || !you || you->card1.empty() || you->card2.empty()) return;
     const Cards hand = handOf(*you, cards);
     combination_ = bestHand(*table, hand);
     if (combination_)
         combination_->addCards = table->pokerCombinationCalculator()->getAdditions(hand, combination_->cards);
+}
+
+void UpdateCombinationPanelAnimationCommand::execute() {
+    if (onlyHides_) Context::eventDispatcher().emit(GlobalEvents::UPDATE_CARDS_COMBINATION, combination_);
 }
 
 void UpdateCombinationPanelAnimationCommand::executeWithAnimation() {

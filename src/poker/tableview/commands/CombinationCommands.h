@@ -35,15 +35,17 @@ private:
     Ref<PlayerViewsManager> players_;
 };
 
-// Tells the list of hands what the user holds, and asks the server how strong it is. Says nothing when it is skipped.
+// Tells the list of hands what the user holds, and asks the server how strong it is. Skipped, it only ends a hand.
 class UpdateCombinationPanelAnimationCommand : public AnimationCommand {
 public:
     UpdateCombinationPanelAnimationCommand(const Ref<TableEntity>& table, const Cards& cards, bool onlyHide = false);
+    void execute() override;
     void executeWithAnimation() override;
 
 private:
     Ref<TableEntity> table_;
     Cards cards_;
+    bool onlyHides_;
     Ref<PokerCombinationData> combination_;
 };
 

@@ -54,14 +54,6 @@ void place(display::DisplayObject& target, const PictureBox& box) {
     if (box.height) target.setHeight(scaleValue(*box.height));
 }
 
-void coverScreen(display::DisplayObject& picture) {
-    const double width = picture.width(), height = picture.height();
-    const double scale = std::max(RelativePlacer::getWidth() / width, RelativePlacer::getHeight() / height);
-    if (!(width > 0 && height > 0 && scale > 1)) return;
-    picture.setWidth(width * scale), picture.setHeight(height * scale);
-    setPosition(picture, picture.x() - width * (scale - 1) / 2, picture.y() - height * (scale - 1) / 2);
-}
-
 display::Grid inPixels(display::Grid grid) {
     for (std::optional<display::Span>* span : {&grid.across, &grid.down})
         if (*span) *span = display::Span{scaleValue((*span)->first), std::max(1.0, scaleValue((*span)->middle))};

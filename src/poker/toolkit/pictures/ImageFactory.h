@@ -27,8 +27,7 @@ struct PictureBox {
     std::optional<double> x = {}, y = {}, width = {}, height = {};
 };
 void place(display::DisplayObject& target, const PictureBox& box);
-void coverScreen(display::DisplayObject& picture);  // grows round its middle where the screen is longer or higher
-display::Grid inPixels(display::Grid grid);         // from design units; the middle keeps a pixel at least
+display::Grid inPixels(display::Grid grid);  // from design units; the middle keeps a pixel at least
 display::Rectangle inPixels(const display::Rectangle& area);
 
 // Pictures that move. Their owner puts them on a clock and takes them off.
