@@ -13,7 +13,6 @@
 #include "poker/app/PokerBase.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/popups/PopupManager.h"
-#include "poker/popups/waiting/DynamicScreen.h"
 #include "poker/table/TableEntity.h"
 
 namespace poker {
