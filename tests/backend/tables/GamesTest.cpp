@@ -126,7 +126,8 @@ TEST_F(GamesTest, WhoComesTogetherWithTheLastComputerPlayerHasASeat) {
     bool hasCome = false;
     const auto come = [&] {  // what arrives is read before the timers run
         if (clock->now() < last || std::exchange(hasCome, true)) return;
-        casino.act([&] { casino.floor.command(other->id, "sng_5_1000", Command("# wannajumpin reserve buyin 0 0 0")); });
+        casino.act(
+            [&] { casino.floor.command(other->id, "sng_5_1000", Command("# wannajumpin reserve buyin 0 0 0")); });
     };
     ASSERT_TRUE(runUntil([&] {
         boost::asio::post(clock->sockets(), come);
