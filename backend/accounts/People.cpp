@@ -138,6 +138,7 @@ void refresh(Casino& casino, Account& computer) {
     const double now = static_cast<double>(casino.time());
     const auto bigBlind = static_cast<Chips>(computer.number("big_blind"));
     computer.set("lastlog", now);
+    if (!computer.number("best_value")) recall(computer, computer.number("win_ratio") / 100, bigBlind);
     if (const Chips missing = wealthFor(casino, bigBlind) - casino.book.balance(computer.id);
         missing > 0 && casino.book.balance(computer.id) < LEAST_WEALTH / 10 * static_cast<double>(bigBlind))
         casino.pay(computer.id, missing);

@@ -169,6 +169,7 @@ void Floor::handOff(const std::string& person, const Croupier& table) {
 Ref<Croupier> Floor::findPlace(const std::string& person, const Kind& kind) {
     for (const Ref<Croupier>& table : tablesOf(kind)) {
         if (table->table().seatOf(person)) continue;
+        table->advance();  // whoever is due takes his seat first
         if (table->hasRoom()) return table;
         table->makeRoom();
     }

@@ -8,6 +8,15 @@
 
 namespace poker {
 
+namespace {
+
+constexpr struct Ware {
+    std::string_view product, name;
+} WARES[] = {
+    {"vip", "VIP_ACCOUNT"}, {"ticket", "bracelet_tournament_round_2"}, {"skip", "stars_journey_info_skip_button"}};
+
+}  // namespace
+
 void StandInQuestions::start() { device::setAsker(on(this, &StandInQuestions::ask)); }
 
 void StandInQuestions::ask(const Value& question, const Handler& answer) {
@@ -26,7 +35,11 @@ std::string StandInQuestions::offer() const {
     const auto& price = storeSystem_->wanted();
     if (!price) return "";
     const std::string cost = moneyToString(price->price), product = price->product.value_or("");
-    if (product != "chips" && product != "spins") return cost + "?";
+    if (product != "chips" && product != "spins") {
+        const auto ware = std::ranges::find(WARES, product, &Ware::product);
+        if (ware == std::end(WARES)) return cost + "?";
+        return poker::fill(Strings::getString("server_store_question"), Strings::getString(ware->name), cost);
+    }
     const auto event = dataModel_->dailyEventVO();
     const bool hasMore = product == "chips" && event && event->profit > 0;
     const double amount = totalAmount(*price, hasMore ? event->profit / 100 : 0);
