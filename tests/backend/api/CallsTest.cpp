@@ -238,6 +238,16 @@ TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
               Value(1));
 }
 
+TEST_F(CallsTest, ASmallWinBringsNoPrizeOnADayOnWhichNobodyLookedAtTheBoard) {
+    me->connect();
+    casino.act([&] { rate(casino, casino.accounts.get(me->id), 10); });
+    clock->setUnixTime(loop::unixTime() + 86400);
+    casino.act([&] { closeDays(casino); });
+    EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), 1u) << "the bonus of the day";
+    const Value yesterday = me->call("ratingApi/getRating")["leaderboard"]["biggestWin"]["yesterday"];
+    EXPECT_EQ(yesterday["your"]["prevPosition"], yesterday["players"]);
+}
+
 // Every id that the login data names must be there.
 TEST_F(CallsTest, TheLoginDataHoldTogetherForEveryEventAndPromotion) {
     const char* events[][2]{{"missions", ""},
