@@ -275,10 +275,10 @@ void TableView::freeSeat(int seatNumber) {
 
 void TableView::onSitin(const Ref<PlayerEntity>& player) {
     MessageBox::hide();
-    const bool isNew = !viewOf(player);
     const auto view = addPlayer(player);
+    freeSeat(player->seatNumber);  // it was reserved for him
     if (player->isYou()) turnTable();
-    else if (isNew) view->setSeat(seats_->getSeat(player->seatNumber));
+    else view->setSeat(seats_->getSeat(player->seatNumber));
     settleMeter();
     friend_->check();
 }

@@ -225,6 +225,10 @@ TEST_F(TableViewTest, TurnsTheTableWhenTheUserSitsDown) {
     for (const auto& player : find<PlayerView>()) places.insert({player->x(), player->y()});
     EXPECT_EQ(places.size(), 3u);
     EXPECT_EQ(reserved(), "7 ");
+    say("c1", R"({"a":"sitin",)" + seat("p3", 7, 900).substr(1));
+    EXPECT_EQ(reserved(), "");
+    say("c1", frame("leave", player("p3")));
+    run(2);
     const auto cards = [&] {
         std::vector<double> all;
         for (const char* id : {"p1", "p2"})
