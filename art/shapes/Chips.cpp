@@ -38,18 +38,20 @@ void chip(Canvas& canvas, const Recipe& recipe) {
     drawChip(canvas, {canvas.width() / 2, radius + 1}, radius, colour, colour == CHIP_WHITE ? Colour(0x8A7CC8) : WHITE);
 }
 
-void drawChipSide(Canvas& canvas, const Rectangle& box, const Colour& colour) {
-    const Form body = rounded(box, 3);
-    canvas.fill(body,
-                Paint({{0, colour.lighter(0.1)}, {0.5, colour}, {1, colour.darker(0.35)}}, Point{0, 0}, Point{0, 1}));
+// On its edge. Each colour is turned a little further, so that the marks of a row of chips make no stripes.
+void chipSide(Canvas& canvas, const Recipe& recipe) {
+    constexpr double STEP = 0.36, MARK = 0.11;  // of the height
+    const Rectangle box = canvas.box();
+    const Colour colour = chipColour(recipe);
+    const Form body = rounded(box, 4);
+    canvas.fill(body, Paint({{0, colour.darker(0.35)}, {0.3, colour.lighter(0.15)}, {1, colour.darker(0.45)}},
+                            Point{0, 0}, Point{0, 1}));
     canvas.clipped(body, [&](Canvas&) {
-        for (const double at : {0.16, 0.5, 0.84})
-            canvas.fill(art::box(around({middle(box).x, box.y + at * box.height}, box.width, box.height * 0.12)),
-                        WHITE.with(0.85));
+        for (double at = STEP * std::fmod(0.4 * recipe.name().size(), 1) - STEP; at < 1; at += STEP)
+            canvas.fill(art::box({box.x, box.y + at * box.height, box.width, box.height * MARK}), WHITE.with(0.7));
+        canvas.fill(art::box({box.right() - 2.5, box.y, 2.5, box.height}), BLACK.with(0.3));
     });
-    canvas.edge(body, BLACK.with(0.35));
+    canvas.edge(body, BLACK.with(0.5));
 }
-
-void chipSide(Canvas& canvas, const Recipe& recipe) { drawChipSide(canvas, canvas.box(), chipColour(recipe)); }
 
 }  // namespace art

@@ -28,7 +28,6 @@ void drawChevron(Canvas& canvas, Point centre, double size, double turn, const P
 void drawChip(Canvas& canvas, Point centre, double radius, const Colour& colour, const Colour& dashes = WHITE);
 void drawCard(Canvas& canvas, std::string_view code, std::string_view deck = "");  // 84x118 at the origin
 void drawCardBack(Canvas& canvas);
-void drawChipSide(Canvas& canvas, const Rectangle& box, const Colour& colour);
 
 void drawThing(Canvas& canvas, const std::string& part, const Rectangle& box);  // as large as it goes
 void drawRibbon(Canvas& canvas, const Rectangle& box, const Tone& tone);

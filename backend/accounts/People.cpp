@@ -1,6 +1,7 @@
 #include "backend/accounts/People.h"
 
 #include "backend/api/Device.h"
+#include "backend/api/Progress.h"
 #include "backend/api/Rewards.h"
 #include "platform/base/Convert.h"
 
@@ -41,6 +42,22 @@ Value avatarOf(Casino& casino) {
         const Value& avatar = casino.chance.pick(casino.catalogue["allAvatars"].items())["_id"];
         if (avatar.asText()->starts_with("flags_") == hasFlag) return avatar;
     }
+}
+
+// The hands that he played before anybody met him. They take nothing from the chance of the house.
+void recall(Account& player, double share, Chips bigBlind) {
+    Chance luck(static_cast<std::uint64_t>(player.number("hands_played")));
+    base::List wins;
+    for (std::size_t hand = 0; hand < RECENT_HANDS; ++hand) {
+        const double gain = luck.happens(share) ? std::floor(luck.between(2, 20)) * static_cast<double>(bigBlind) : 0;
+        wins.emplace_back(std::min(gain, player.number("biggest_win")));
+        if (hand % 5) continue;  // the others he did not show
+        Deck deck(luck);
+        std::vector<Card> cards;
+        while (cards.size() < 7) cards.push_back(deck.deal());
+        keepBestHand(player, CardSet(cards));
+    }
+    player.set("recent_wins", Value::list(wins));
 }
 
 }  // namespace
@@ -102,10 +119,11 @@ Account& newComputerPlayer(Casino& casino, Chips bigBlind, const std::set<std::s
     data.set("hands_played", played).set("hands_won", std::floor(played * share));
     data.set("win_ratio", std::floor(share * 100)).set("likes", chance.below(40));
     data.set("bracelets", level / 4).set("goldbars", level * 3 % 10);
-    data.set("biggest_win", std::floor(chance.between(5, 80)) * static_cast<double>(bigBlind));
+    data.set("biggest_win", std::floor(chance.between(5, 80)) * static_cast<double>(bigBlind)).set("max_bb", bigBlind);
     data.set("lastlog", now - std::floor(chance.between(0.1, 0.4) * DAY));
     if (chance.happens(0.125)) data.set("vipExpiration", now + 3650 * DAY);
     Account& player = casino.accounts.create(data);
+    recall(player, share, bigBlind);
     setJourneyStep(casino, player, 2 + static_cast<int>(height * (ALL_STEPS - 1)));
     casino.pay(player.id, wealthFor(casino, bigBlind));
     return player;
@@ -120,6 +138,7 @@ void refresh(Casino& casino, Account& computer) {
     const double now = static_cast<double>(casino.time());
     const auto bigBlind = static_cast<Chips>(computer.number("big_blind"));
     computer.set("lastlog", now);
+    if (!computer.number("best_value")) recall(computer, computer.number("win_ratio") / 100, bigBlind);
     if (const Chips missing = wealthFor(casino, bigBlind) - casino.book.balance(computer.id);
         missing > 0 && casino.book.balance(computer.id) < LEAST_WEALTH / 10 * static_cast<double>(bigBlind))
         casino.pay(computer.id, missing);

@@ -4,6 +4,7 @@
 #include "backend/api/Purchases.h"
 #include "platform/base/Codecs.h"
 #include "platform/base/Convert.h"
+#include "platform/base/Texts.h"
 
 namespace backend {
 
@@ -16,10 +17,15 @@ const Value& people() {
     return all;
 }
 
+// Who has signed in on this device before. Empty: nobody.
+std::string ownerOf(Casino& casino, const std::string& device) {
+    const auto own = casino.database.run("SELECT social FROM sign_ins WHERE device = ?", device);
+    return own.empty() ? "" : own[0].text(0);
+}
+
 // Half of them play already; whoever signs in is one of the others, always the same one. Empty: none is left.
 std::string personOf(Casino& casino, const std::string& device) {
-    const auto own = casino.database.run("SELECT social FROM sign_ins WHERE device = ?", device);
-    if (!own.empty()) return own[0].text(0);
+    if (const std::string owner = ownerOf(casino, device); !owner.empty()) return owner;
     for (const Value& person : people().items()) {
         const std::string id = base::linkText(person, "id");
         if (base::flag(person, "plays")) continue;
@@ -51,9 +57,16 @@ Value graph(Casino& casino, const Value& request) {
 }
 
 // The player sends it to all whom the game names, or chooses two himself.
-Value dialog(const Value& request) {
-    base::List to = base::list(base::mapInText(request, "fields"), "to");
+Value dialog(const Casino& casino, const Value& request, bool asks) {
+    const Value fields = base::mapInText(request, "fields");
+    base::List to = base::list(fields, "to");
     if (to.empty()) to = {"11", "22"};
+    if (asks) {
+        std::vector<std::string> names;
+        for (const Value& id : to)
+            names.push_back(base::linkText(socialPerson(casino, base::linkText(id)), "first_name"));
+        return Value::map({{"question", Value::map({{"request", fields["title"]}, {"to", base::join(names, ", ")}})}});
+    }
     std::string params = "request=1";
     for (std::size_t i = 0; i < to.size(); ++i) params += "&to[" + std::to_string(i) + "]=" + base::linkText(to[i]);
     return Value::map({{"params", params}});
@@ -62,10 +75,10 @@ Value dialog(const Value& request) {
 Value social(Casino& casino, const Value& request, const std::string& address) {
     const std::string will = casino.settings.text("social"), what = base::linkText(request, "do");
     if (what == "graph") return graph(casino, request);
-    const bool isOpen = will == "ask" || will == "sign_in";
-    if (what == "dialog") return isOpen ? dialog(request) : Value::map();
+    const bool isOpen = will == "ask" || will == "sign_in", asks = will == "ask" && !request.has("confirmed");
+    if (what == "dialog") return isOpen ? dialog(casino, request, asks) : Value::map();
     const std::string device = base::linkText(request, "device"), person = personOf(casino, device);
-    if (will == "ask" && !person.empty() && !request.has("confirmed"))
+    if (asks && !person.empty() && ownerOf(casino, device).empty())
         return Value::map({{"question", Value::map({{"name", socialPerson(casino, person)["first_name"]}})}});
     if (!isOpen || person.empty() || !casino.newcomers.admit(address))
         return Value::map({{"error", will == "cancel" ? "cancelled" : "failed"}});

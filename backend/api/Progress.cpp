@@ -12,7 +12,6 @@ namespace backend {
 namespace {
 
 constexpr double POINTS_FOR_PLAYING = 5, POINTS_FOR_WINNING = 10;
-constexpr std::size_t RECENT_HANDS = 100;
 
 struct Applause {
     std::string_view textId, title;
@@ -86,17 +85,6 @@ void keepStatistics(Account& account, const Deed& deed) {
     account.set("recent_wins", Value::list(recent));
 }
 
-void keepBestHand(Account& account, const Hand::Player& player, const std::vector<Card>& board) {
-    const CardSet cards = CardSet(board) | CardSet(player.hole);
-    const HandValue value = valueOf(cards);
-    if (value.code <= account.number("best_value")) return;
-    Value names = Value::list();
-    for (const Card card : bestFive(cards)) names.add(text(card));
-    account.set("best_value", value.code);
-    account.set("best_hand", names);
-    account.set("hand_id", value.id());
-}
-
 // When his stack has outgrown the blinds, once a session.
 void suggestHigherBlinds(Casino& casino, const Kind& kind, Account& account, Chips stack, Chips gain) {
     const Chips chips = casino.book.balance(account.id) + stack;
@@ -121,6 +109,16 @@ void suggestHigherBlinds(Casino& casino, const Kind& kind, Account& account, Chi
 }
 
 }  // namespace
+
+void keepBestHand(Account& account, CardSet cards) {
+    const HandValue value = valueOf(cards);
+    if (value.code <= account.number("best_value")) return;
+    Value names = Value::list();
+    for (const Card card : bestFive(cards)) names.add(text(card));
+    account.set("best_value", value.code);
+    account.set("best_hand", names);
+    account.set("hand_id", value.id());
+}
 
 void credit(Casino& casino, Account& account, Deed deed) {
     if (deed.type == Deed::Type::HAND) {
@@ -160,7 +158,7 @@ void creditHand(Casino& casino, const Kind& kind, const Table& table, const Hand
         deed.balance = deed.gain + stake.returned - player->paid;
         if (result.shown && !player->folded) {
             deed.made = stake.value.made();
-            keepBestHand(casino.accounts.get(seat.player), *player, table.hand()->board());
+            keepBestHand(casino.accounts.get(seat.player), CardSet(table.hand()->board()) | CardSet(player->hole));
         }
         const bool hasMainPot = !result.pots.empty() && std::ranges::count(result.pots[0].winners, seat.number);
         deed.knockedOut = hasMainPot ? broke : 0;

@@ -140,8 +140,10 @@ void verifyPurchase(Call& call) {
     call.casino.database.run("UPDATE orders SET is_credited = 1 WHERE id = ?", id);
     const Value store = storeOf(call.casino, call.me);  // with the prices as he saw them
     const auto& prices = store["prices"].items();
-    deliver(call,
-            *std::ranges::find_if(prices, [&](const Value& price) { return price["bundleId"] == Value(bundle); }));
+    const auto price =
+        std::ranges::find_if(prices, [&](const Value& price) { return price["bundleId"] == Value(bundle); });
+    if (price == prices.end()) throw Refusal("This is no longer sold.");  // the order stays as it is
+    deliver(call, *price);
 }
 
 Value deviceStore(Casino& casino, const Value& request, const std::string& address) {

@@ -116,7 +116,6 @@ void Croupier::command(const std::string& person, const Command& command) {
 }
 
 void Croupier::welcome(const std::string& person, const Command& command) {
-    advance();
     writer_.close(person);  // he hears nothing before he knows the table
     seat(person, command);
     finish();

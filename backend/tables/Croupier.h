@@ -24,7 +24,8 @@ public:
     virtual void makeRoom() {}                                        // a person found no seat
     virtual void thank(const std::string&) {}                         // a player, for a gift
     virtual void paidOut(const std::string&) {}                       // a person has his chips of another table
-    void welcome(const std::string& person, const Command& command);  // sent here by the manager
+    void advance(double time = 0);                                    // at least to the present
+    void welcome(const std::string& person, const Command& command);  // the manager has just found a seat for him here
     void watch(const std::string& guest);
     void command(const std::string& person, const Command& command);
     void lose(const std::string& person);                       // his link is gone; a seat waits for him
@@ -64,7 +65,6 @@ protected:
     void onEnd(const Hand::Result& result) override;
     void onBreak() override { table_.setNextCards(takeCards()); }
 
-    void advance(double time = 0);  // at least to the present
     void finish();
 
     Casino& casino_;

@@ -126,8 +126,12 @@ void Floor::clearEmpty() {
 
 Floor::Spot Floor::spotOf(const std::string& player) const {
     const Regulars::Regular* regular = casino_.regulars->find(player);
-    if (const auto quiet = quiet_.find(regular ? regular->table : ""); quiet != quiet_.end())
-        return {quiet->first, quiet->second.kind, static_cast<int>(casino_.regulars->at(quiet->first).size())};
+    if (const auto quiet = quiet_.find(regular ? regular->table : ""); quiet != quiet_.end()) {
+        const double share = casino_.settings.number("computer_players.filled");  // others come with the first person
+        const auto usual = std::lround(share * quiet->second.kind->rules.seats);
+        const auto seated = static_cast<long>(casino_.regulars->at(quiet->first).size());
+        return {quiet->first, quiet->second.kind, static_cast<int>(std::max(usual, seated))};
+    }
     const auto tables = tablesOf(player);
     return tables.empty() ? Spot() : Spot{tables[0]->id, &tables[0]->kind, tables[0]->seated()};
 }
@@ -165,6 +169,7 @@ void Floor::handOff(const std::string& person, const Croupier& table) {
 Ref<Croupier> Floor::findPlace(const std::string& person, const Kind& kind) {
     for (const Ref<Croupier>& table : tablesOf(kind)) {
         if (table->table().seatOf(person)) continue;
+        table->advance();  // whoever is due takes his seat first
         if (table->hasRoom()) return table;
         table->makeRoom();
     }

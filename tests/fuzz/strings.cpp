@@ -2,11 +2,13 @@
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
 #include "platform/files/Xml.h"
+#include "platform/loop/Loop.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/StringTable.h"
 
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     base::setLogSink([](auto, auto, auto) {});
+    const auto loop = make<loop::Loop>(loop::ClockKind::JUMPING);
     files::setPath(files::Folder::PACKAGE, "/dev/null");  // no texts of the game's own
     const auto root = files::readXml({data, size});
     if (!root) return 0;

@@ -1,4 +1,6 @@
+#include "WebServer.h"
 #include "headless/GameOnScreen.h"
+#include "platform/gpu/bitmap/Codec.h"
 #include "platform/net/Server.h"
 #include "poker/app/Connection.h"
 #include "poker/app/TableEntry.h"
@@ -280,16 +282,28 @@ TEST_F(FromStartToTableTest, AGuestWhoWasRefusedOnceComesBackToHisChips) {
     EXPECT_EQ(inject<DataModel>()->chips, chips);
 }
 
-// Whoever looks away for a moment never hears of it.
+struct Frame : Object {
+    void show(const Ref<Picture>& shown) { picture = shown; }
+    Ref<Picture> picture;
+};
+
+// Whoever looks away for a moment never hears of it. What he has missed comes after all.
 TEST_F(FromStartToTableTest, MendsALinkThatBrokeInTheBackgroundWithoutAWord) {
     auto& application = device::Application::current();
+    const auto pictures = make<WebServer>();
+    pictures->pages["/a.png"] = {.status = 0};
+    net::serve("pictures.invalid", pictures);
+    const auto frame = make<Frame>();
+    inject<ICoreLoaderFacade>()->loadImage("http://pictures.invalid/a.png", on(frame.get(), &Frame::show));
     application.deactivate();
     inject<PokerModel>()->gameLinkService()->close("Asleep");
     advance(60000);
     EXPECT_EQ(inject<Connection>()->state(), Connection::State::GL_ERROR);
+    pictures->pages["/a.png"] = {.body = gpu::encodePng(gpu::Bitmap(2, 2))};
     application.activate();
     EXPECT_FALSE(inject<PopupManager>()->queue().isInQueue("connection-lost-popup"));
     ASSERT_TRUE(runUntil([&] { return isInLobby(); }));
+    EXPECT_TRUE(runUntil([&] { return frame->picture != nullptr; }));
     EXPECT_EQ(inject<Connection>()->state(), Connection::State::NORMAL);
 }
 

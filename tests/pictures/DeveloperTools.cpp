@@ -28,8 +28,9 @@ Ref<display::DisplayObject> drawConsole(const pictures::Setting& setting) {
         log->errorch("Reports", "A report was not stored: the disk is full");
     }
     make<DebugConsole>();
-    make<Statistics>();
+    const auto statistics = make<Statistics>();
     loop::Loop::current().advance(1100);
+    std::dynamic_pointer_cast<kit::Label>(statistics->getChildAt(1))->setText(" 60 fps   31 draws   240 MB");
     return above();
 }
 

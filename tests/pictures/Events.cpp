@@ -164,6 +164,7 @@ Ref<display::DisplayObject> drawChest(const pictures::Setting& setting) {
 struct Contest : FoolsDayDailyEventView {
     void build() override {
         FoolsDayDailyEventView::build();
+        loadBackground();
         update();  // as if the server had answered
     }
 };

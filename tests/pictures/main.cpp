@@ -8,6 +8,7 @@
 #include "Picture.h"
 #include "TextCheck.h"
 #include "platform/base/Numbers.h"
+#include "platform/base/Random.h"
 #include "platform/base/Texts.h"
 #include "platform/device/Application.h"
 #include "platform/display/Capture.h"
@@ -125,6 +126,7 @@ int main(int count, char** words) {
             nameTexts(*wish, name);
             continue;
         }
+        base::random().seed(1);  // the same picture each time
         show(name, wish->setting, wish->window ? loop::ClockKind::REAL : loop::ClockKind::JUMPING,
              [&](loop::Loop& loop, display::Stage& stage) {
                  if (!wish->window)

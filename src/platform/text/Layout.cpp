@@ -103,7 +103,7 @@ private:
 
     void shape(const Run& run);
     void shape(const Run& run, const Face& face, std::size_t begin, std::size_t end);
-    bool isHiragana(const Shaped& shaped) const;
+    bool partsWord(std::size_t place, std::size_t wordBegin) const;
     void breakLines();
     void measure(const Piece& piece);
     void place(const Piece& piece, Line& line);
@@ -158,14 +158,19 @@ void Typesetter::shape(const Run& run, const Face& face, std::size_t begin, std:
     hb_buffer_destroy(buffer);
 }
 
-bool Typesetter::isHiragana(const Shaped& shaped) const {
-    std::size_t place = shaped.place;
-    const char32_t character = base::nextCharacter(text_, place);
-    return character > 0x3040 && character < 0x30A0;
+// Whether the dictionary parts a Japanese word ending, a particle or a polite prefix from its word.
+bool Typesetter::partsWord(std::size_t place, std::size_t wordBegin) const {
+    const auto letter = [&](std::size_t i) {
+        std::size_t byte = shaped_[i].place;
+        return base::nextCharacter(text_, byte);
+    };
+    const auto isHiragana = [](char32_t character) { return character > 0x3040 && character < 0x30A0; };
+    const char32_t before = letter(place - 1), after = letter(place);
+    if (isHiragana(after)) return isHiragana(before) || after == U'を';
+    return (before == U'お' || before == U'ご') && wordBegin == place - 1;
 }
 
-// Behind each "\n"; in a line that is too long at the last place that allows it, or else inside the word. Between two
-// Hiragana and behind a single one only in need: there the dictionary parts word endings and polite prefixes, too.
+// Behind each "\n"; in a line that is too long at the last place that allows it, or else inside the word.
 void Typesetter::breakLines() {
     const std::vector<std::size_t> places = std::isinf(room_) ? std::vector<std::size_t>() : breaksOf(text_);
     Piece line{0, 0, true, false};
@@ -182,8 +187,7 @@ void Typesetter::breakLines() {
             continue;
         }
         const bool isNext = i > line.begin && shaped.place != shaped_[i - 1].place;
-        if (isNext && std::ranges::binary_search(places, shaped.place))
-            (isHiragana(shaped_[i - 1]) && (isHiragana(shaped) || chance == i - 1) ? makeshift : chance) = i;
+        if (isNext && std::ranges::binary_search(places, shaped.place)) (partsWord(i, chance) ? makeshift : chance) = i;
         width += shaped.advance;
         if (width <= room_ || i == line.begin || isBlank(shaped)) continue;
         finish(chance > line.begin ? chance : makeshift > line.begin ? makeshift : i, true);

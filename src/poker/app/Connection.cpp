@@ -240,7 +240,7 @@ void Connection::onLoginData() {
     dataModel_->initState = std::string(DataModelState::GET_USER_DATA_COMPLETE);
     inject<TableEntry>()->onLogin();
     startFeatures();
-    if (state_ == State::RESTORE_CONNECTION) inject<CoreLoaderFacade>()->retryImages();
+    inject<CoreLoaderFacade>()->retryImages();
     if (state_ == State::SWAP_ACCOUNT || state_ == State::RESTORE_CONNECTION) {
         if (!isAfterLoginDone_) afterLogin();
         connectGameLink();

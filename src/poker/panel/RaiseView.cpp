@@ -56,6 +56,8 @@ void RaiseView::config(double minimum, double maximum, double current, double st
 double RaiseView::wholeSteps(double value) const { return step_ > 0 ? std::floor(value / step_) * step_ : 0; }
 double RaiseView::value() const { return wholeSteps(slider_->value()); }
 void RaiseView::setValue(double value) { slider_->setValue(wholeSteps(value)); }
-std::string RaiseView::info() const { return isAllin() ? "ALL IN" : numberToSmartFormat(value()); }
+std::string RaiseView::info() const {
+    return isAllin() ? Strings::getString("game_control_panel_for_web_allin") : numberToSmartFormat(value());
+}
 
 }  // namespace poker

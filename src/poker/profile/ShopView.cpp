@@ -23,8 +23,9 @@ void ShopView::addCarousel(double width, double cellWidth, double height, double
 
 void ShopView::addShadow(bool isRight) {
     const auto shadow = addPiece(*contentLayer_, ImageFactory::createByTextureId("popups/avatars/bg-shadow", isRight));
-    shadow->setX(isRight ? width() - shadow->width() : -margin());
-    shadow->setWidth(shadow->width() + margin());
+    const double beyond = margin() + 1;  // the popup's place is rounded
+    shadow->setX(isRight ? width() - shadow->width() : -beyond);
+    shadow->setWidth(shadow->width() + beyond);
     shadow->setHeight(height());
 }
 

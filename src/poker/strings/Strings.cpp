@@ -5,6 +5,7 @@
 #include "platform/base/Random.h"
 #include "platform/base/Texts.h"
 #include "platform/device/Application.h"
+#include "platform/loop/Loop.h"
 #include "poker/core/FlashVars.h"
 #include "poker/strings/Fill.h"
 #include "poker/strings/Keys.h"

@@ -2,6 +2,7 @@
 
 #include "platform/base/Injector.h"
 #include "platform/base/Log.h"
+#include "platform/loop/Loop.h"
 #include "poker/tracking/ITrackingService.h"
 
 namespace poker {

@@ -97,6 +97,16 @@ TEST_F(CallsTest, OnlyTheNamesOfTheDevicesStoreAreSold) {
     EXPECT_TRUE(me->answer.has("error"));
 }
 
+TEST_F(CallsTest, AnOrderForWhatIsNoLongerSoldWaits) {
+    const Value order = sell("chips_102");
+    casino.act([&] { casino.database.run("UPDATE orders SET product = 'chips_of_old'"); });
+    const Value fields = Value::map(
+        {{"orderId", order["orderId"]}, {"productId", "chips_of_old"}, {"purchaseToken", order["purchaseToken"]}});
+    const Value error = me->call("android/googlePlayVerifyPurchase", fields)["error"];
+    EXPECT_EQ(error["message"], Value("This is no longer sold."));
+    EXPECT_EQ(casino.database.run("SELECT is_credited FROM orders")[0].number(0), 0);
+}
+
 TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     const auto other = make<Player>("d2");
     other->signIn();

@@ -88,6 +88,20 @@ TEST_F(CasinoTest, WhoJoinsTheSocialNetworkStaysWhoHeIs) {
     EXPECT_NE(stranger["userId"], Value(me->id)) << "a social id proves nothing";
 }
 
+TEST_F(CasinoTest, TheNetworkAsksOnceWhoSignsInAndEachTimeWhatIsSent) {
+    casino.settings.merge(one("social", "ask"));
+    const auto asks = [&](const std::string& request) {
+        me->post("device/social", "device=d1&do=" + request);
+        return me->answer.has("question");
+    };
+    EXPECT_TRUE(asks("sign_in"));
+    EXPECT_FALSE(asks("sign_in&confirmed=1"));
+    EXPECT_FALSE(asks("sign_in")) << "he is known here";
+    for (int time = 0; time < 2; ++time) EXPECT_TRUE(asks(R"(dialog&fields={"title":"Play!","to":["14","16"]})"));
+    EXPECT_EQ(me->answer["question"]["to"], Value("Eva, Gwen"));
+    EXPECT_FALSE(asks(R"(dialog&fields={"to":["14"]}&confirmed=1)"));
+}
+
 TEST_F(CasinoTest, TheGameLinkKnowsItsPlayersByTheirPasswords) {
     me->signIn();
     const std::string right = me->password;

@@ -1,3 +1,6 @@
+#include <boost/asio/io_context.hpp>
+#include <boost/asio/post.hpp>
+
 #include "../Player.h"
 #include "platform/base/Convert.h"
 
@@ -106,6 +109,33 @@ TEST_F(GamesTest, HeHearsWhatHappenedToHisChipsAndHisSeat) {
     EXPECT_TRUE(hears("# allin", "bought_again"));
     EXPECT_TRUE(hears("", "was_away"));
     EXPECT_EQ(casino.book.locked(me->id), 0);
+}
+
+struct Times : Croupier {
+    using Croupier::nextArrival;
+};
+
+TEST_F(GamesTest, WhoComesTogetherWithTheLastComputerPlayerHasASeat) {
+    const auto other = make<Player>("d2");
+    other->signIn();
+    me->say("sng_5_1000", "# wannajumpin reserve buyin 0 0 0");
+    const std::string first = base::linkText(me->hear("handoff"), "to");
+    const Croupier& table = *casino.floor.find(first);
+    ASSERT_TRUE(runUntil([&] { return table.table().freeSeats().size() == 1; }));
+    const double last = (table.*&Times::nextArrival)() * 1000;
+    bool hasCome = false;
+    const auto come = [&] {  // what arrives is read before the timers run
+        if (clock->now() < last || std::exchange(hasCome, true)) return;
+        casino.act(
+            [&] { casino.floor.command(other->id, "sng_5_1000", Command("# wannajumpin reserve buyin 0 0 0")); });
+    };
+    ASSERT_TRUE(runUntil([&] {
+        boost::asio::post(clock->sockets(), come);
+        return hasCome;
+    }));
+    const Croupier* second = casino.floor.tournamentOf(other->id);
+    ASSERT_TRUE(second);
+    EXPECT_NE(second->id, first);
 }
 
 TEST_F(GamesTest, WhoLeavesASitAndGoBeforeItBeginsGetsHisPriceBack) {

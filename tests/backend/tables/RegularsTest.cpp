@@ -51,6 +51,13 @@ TEST_F(RegularsTest, OfThreeFriendsOnePlaysOneIsThereAndOneIsAway) {
     EXPECT_LE(400 * kind->rules.bigBlind, 20000) << "he can pay for it";
 }
 
+TEST_F(RegularsTest, TheyHavePlayedBefore) {
+    const std::string id = base::linkText(friends()[0], "userId");
+    const Value card = me->call("friendsV2/getProfile", Value::map({{"friendId", id}}))["profiles"][0];
+    EXPECT_EQ(card["best_hand"].size(), 5u);
+    EXPECT_GT(base::real(card["last_wins"], "average_win"), 0);
+}
+
 TEST_F(RegularsTest, AFriendsTableIsThereBeforeWhileAndAfterHePlaysThere) {
     const Value friendOfHis = friendAtTable();
     const std::string id = base::linkText(friendOfHis, "userId"),

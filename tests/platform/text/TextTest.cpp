@@ -168,7 +168,8 @@ TEST_F(TextTest, KeepsWordsWholeThatNoBlankParts) {
     for (const auto& [words, room, first] : {std::tuple("今すぐタップして", 5, 3),
                                              {"이 테이블에 앉으세요", 5, 7},
                                              {"チップを送ってください", 9, 4},
-                                             {"セール中。お見逃しなく", 6, 5}}) {
+                                             {"セール中。お見逃しなく", 6, 5},
+                                             {"「送信」をタップ", 5, 5}}) {
         narrow.width = 20 * room + 15;
         const text::Layout lines = text::layout(words, narrow);
         const auto inFirst = std::ranges::count(lines.glyphs, lines.lines[0].baseline, &text::Glyph::y);

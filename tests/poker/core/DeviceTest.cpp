@@ -13,6 +13,11 @@ namespace {
 using display::Screen;
 using display::TouchPhase;
 
+struct Counter : Object {
+    void touched() { ++touches; }
+    int touches = 0;
+};
+
 struct DeviceTest : FingerWorld {
     DeviceTest() { loadFonts(); }
     void tap(const display::DisplayObject& view) {
@@ -48,10 +53,16 @@ struct Answers : Object {
 TEST_F(DeviceTest, EachAlertAnswersForItselfOnce) {
     const auto answers = make<Answers>();
     const auto says = [&](const char* what) { return on(answers.get(), &Answers::add).with(what); };
+    const auto game = make<display::Quad>(1000, 600);
+    const auto taps = make<Counter>();
+    game->addEventListener(display::TOUCH, on(taps.get(), &Counter::touched));
+    stage->addChild(game);
     NativeAlert::show("Lower", "", "first", says("1"));
     NativeAlert::show("Upper", "A message", "second", says("2"), "third", says("3"));
     EXPECT_EQ(Screen::current().overlay()->numChildren(), 2u);
     const auto lower = button("first");
+    FingerWorld::tap(10, 10);
+    EXPECT_EQ(taps->touches, 0) << "the game waits";
     tap(*button("third"));
     EXPECT_EQ(answers->all, "3");
     EXPECT_EQ(Screen::current().overlay()->numChildren(), 1u);
@@ -59,11 +70,6 @@ TEST_F(DeviceTest, EachAlertAnswersForItselfOnce) {
     EXPECT_EQ(answers->all, "31");
     EXPECT_EQ(Screen::current().overlay()->numChildren(), 0u);
 }
-
-struct Counter : Object {
-    void touched() { ++touches; }
-    int touches = 0;
-};
 
 TEST_F(DeviceTest, ABlockerTakesTouchesWhileItIsVisible) {
     const auto counter = make<Counter>();

@@ -1,6 +1,6 @@
 #include "World.h"
 #include "platform/kit/Control.h"
-#include "poker/core/screen/RelativePlacer.h"
+#include "poker/core/screen/Scale.h"
 #include "poker/core/screen/Scaler.h"
 #include "poker/layout/BoxLayout.h"
 
@@ -46,6 +46,21 @@ TEST_F(Placers, PutAViewsCornerMiddleOrFarEdgeWhereTheyShould) {
     EXPECT_EQ(view->x(), 910);
     table.pivotToCenter(*view);
     EXPECT_EQ(view->pivotX(), 51);
+}
+
+TEST_F(Placers, APictureGrowsUntilItReachesAllEdges) {
+    struct {
+        double width, height, screenWidth, screenHeight;
+    } const cases[] = {
+        {1917, 1080, 1920, 1080}, {639, 360, 640, 360}, {1917, 1080, 2400, 1080}, {1440, 768, 1080, 810}};
+    for (const auto& [width, height, screenWidth, screenHeight] : cases) {
+        const auto picture = make<kit::Control>();
+        picture->setWidth(width), picture->setHeight(height);
+        setPosition(*picture, std::trunc((screenWidth - width) / 2), std::trunc((screenHeight - height) / 2));
+        cover(*picture, screenWidth, screenHeight);
+        EXPECT_TRUE(picture->x() <= 0 && picture->x() + picture->width() >= screenWidth) << width;
+        EXPECT_TRUE(picture->y() <= 0 && picture->y() + picture->height() >= screenHeight) << width;
+    }
 }
 
 TEST(BoxLayout, LaysOutARow) {

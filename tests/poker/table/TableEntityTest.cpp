@@ -116,6 +116,7 @@ TEST_F(TableEntityTest, PlaysAHandWithTwoPots) {
     const auto winners = make<Winners>();
     winners->table = table.get();
     table->addEventListener(TableToViewEvent::END, on(winners.get(), &Winners::onEnd));
+    Strings::init("fr");  // the chat names hands in the player's language
     const std::string shown =
         R"(,"state":"play","hole":["Ah","Ad"],"made_hand":["Ah","Ad","Jc","9h","4d"],"hand_id":2)";
     say("c1",
@@ -128,6 +129,7 @@ TEST_F(TableEntityTest, PlaysAHandWithTwoPots) {
     EXPECT_EQ(table->gameState(), "end-game");
     EXPECT_EQ(get("you")->gain, 1250);
     EXPECT_EQ(get("you")->combination->text, "One Pair");
+    EXPECT_EQ(table->history()->lastEntry()->combination, "Paire");
     EXPECT_EQ(table->chatWithDealer()->all().size(), 4U);
 }
 

@@ -113,8 +113,9 @@ FlashLoaderScreen::FlashLoaderScreen()
 
 void FlashLoaderScreen::fill(double screenWidth, double screenHeight, double scaleFactor) {
     setScale(scaleFactor / 2);
-    setPosition(*this, std::trunc((screenWidth - width()) / 2), std::trunc((screenHeight - height()) / 2));
-    cover(*getChildAt(0), screenWidth / scaleX(), screenHeight / scaleY());
+    const double left = (screenWidth - width()) / 2, top = (screenHeight - height()) / 2;
+    setPosition(*this, std::trunc(left), std::trunc(top));
+    cover(*getChildAt(0), (screenWidth + 2 * (left - x())) / scaleX(), (screenHeight + 2 * (top - y())) / scaleY());
 }
 
 display::Rectangle FlashLoaderScreen::getBounds(const display::DisplayObject* space) const {

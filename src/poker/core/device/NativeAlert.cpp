@@ -6,6 +6,7 @@
 #include "platform/files/Files.h"
 #include "platform/gpu/bitmap/Codec.h"
 #include "poker/core/device/PlainWindow.h"
+#include "poker/core/device/ScreenBlocker.h"
 #include "poker/core/screen/Scale.h"
 
 namespace poker {
@@ -43,6 +44,11 @@ void Alert::show(const std::string& title, const std::string& message, const std
     row->addChild(button(button1, callback1));
     if (!button2.empty()) row->addChild(button(button2, callback2));
     window->show(title, content);
+    const display::Stage& screen = *display::Screen::current().overlay();
+    const auto blocker = make<ScreenBlocker>(screen.width(), screen.height());  // the game waits for the answer
+    blocker->setX(-window->x());
+    blocker->setY(-window->y());
+    window->addChildAt(blocker, 0);
 }
 
 void ServiceAlert::show(const std::string& text) {

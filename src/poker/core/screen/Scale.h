@@ -17,8 +17,8 @@ inline void setScale(display::DisplayObject& target, double scale) { target.setS
 // Grows round its middle where the area is longer or higher.
 inline void cover(display::DisplayObject& picture, double areaWidth, double areaHeight) {
     const double width = picture.width(), height = picture.height();
-    const double larger = std::max(areaWidth / width, areaHeight / height);
-    if (!(width > 0 && height > 0 && larger > 1)) return;
+    if (!(width > 0 && height > 0) || (width >= areaWidth && height >= areaHeight)) return;
+    const double larger = std::max((areaWidth + 1) / width, (areaHeight + 1) / height);  // places are rounded
     picture.setWidth(width * larger), picture.setHeight(height * larger);
     setPosition(picture, picture.x() - width * (larger - 1) / 2, picture.y() - height * (larger - 1) / 2);
 }

@@ -64,7 +64,7 @@ void ChatAndDealerViewForMobileResize::draw() {
     panel_->setY(scaleValue(10));
     panel_->setWidth(width), panel_->setHeight(height);
 
-    setPosition(*input_, scaleValue(SIDE_X) - scaleValue(65), height - scaleValue(103));
+    setPosition(*input_, scaleValue(SIDE_X) - scaleValue(65), panel_->y() + height - scaleValue(103));
     input_->setWidth(width - 2 * (scaleValue(SIDE_X) - scaleValue(70)));
     input_->setHeight(scaleValue(103));
     sendButton_->validate(), backButton_->validate();

@@ -44,7 +44,7 @@ void UserProfileEnterNameViewForMobile::initialize() {
     input_->addEventListener(kit::CHANGE, on(this, &UserProfileEnterNameViewForMobile::onInput));
     input_->addEventListener(kit::ENTER, on(this, &UserProfileEnterNameViewForMobile::close));
     addPiece(*this, input_, {.x = SIDE});
-    input_->setY(top + scaleValue(11));
+    input_->setY(top);
     input_->setWidth(width - 2 * scaleValue(SIDE));  // its look brings a size of its own
     input_->setHeight(scaleValue(103));
 

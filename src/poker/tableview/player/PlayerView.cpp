@@ -33,12 +33,16 @@ Ref<display::Image> defaultGift() {
     return gift;
 }
 
-std::uint32_t colourOf(std::string_view status) {
-    static constexpr std::pair<std::string_view, std::uint32_t> COLOURS[] = {
-        {"RAISE", 0x00B90F}, {"CALL", 0x00B90F}, {"ALL IN", 0x00B90F}, {"FOLD", 0xD41E00}, {"CHECK", 0x0082D2}};
-    const auto* found = std::ranges::find(COLOURS, status, &std::pair<std::string_view, std::uint32_t>::first);
-    return found == std::end(COLOURS) ? 0xFFFFFF : found->second;
-}
+struct Move {
+    std::string_view status;
+    std::uint32_t colour;
+    std::string_view key;
+};
+constexpr Move MOVES[] = {{"RAISE", 0x00B90F, "game_control_panel_for_web_raise"},
+                          {"CALL", 0x00B90F, "game_control_panel_for_web_call"},
+                          {"ALLIN", 0x00B90F, "game_control_panel_for_web_allin"},
+                          {"FOLD", 0xD41E00, "game_control_panel_for_web_fold"},
+                          {"CHECK", 0x0082D2, "game_control_panel_for_web_check"}};
 
 }  // namespace
 
@@ -240,13 +244,14 @@ void PlayerView::addToStack(double amount) {
 // The last move.
 
 void PlayerView::drawStatusText(std::string_view text) {
-    std::string status = base::upperCase(text);
-    if (status == "ALLIN") status = "ALL IN";
+    const std::string status = base::upperCase(text);
+    const auto* move = std::ranges::find(MOVES, status, &Move::status);
+    const bool isMove = move != std::end(MOVES);
     status_->applyStyle();
     text::TextFormat format = status_->properties().format ? *status_->properties().format : text::TextFormat();
-    format.colour = colourOf(status);
+    format.colour = isMove ? move->colour : 0xFFFFFF;
     status_->setFormat(format);
-    status_->setText(status);
+    status_->setText(isMove ? Strings::getString(move->key) : status);
     status_->validate();
     setPosition(*status_, -status_->width() / 2, -status_->height() / 2);
 }
@@ -312,7 +317,7 @@ void PlayerView::setState(std::string_view state) {
         drawStatusText(Strings::getString("player_sit_out"));
         return shade(1, 0.6, 0.2, 0.2);
     }
-    drawStatusText(Strings::getString("player_fold"));
+    drawStatusText("FOLD");
     shade(status_->alpha(), name_->alpha(), 0.6, 0.4);
     motion::animate(status_, 0.2).to(display::ALPHA, 1).onComplete(on(this, &PlayerView::hideStatus));
 }
