@@ -45,6 +45,7 @@ TEST_F(CallsTest, AnOrderIsCreditedOnceWithWhatTheMenuShowed) {
     casino.act([&] { casino.accounts.get(me->id).set("status_points", 10000); });
     const Value prices = me->call("user/getActualPriceList")["store_v2"]["prices"];
     EXPECT_EQ(prices[1]["amount"], Value(225000)) << "half as much again for a diamond";
+    EXPECT_EQ(prices[1]["status_points"], Value(75)) << "of these, too";
     EXPECT_TRUE(me->call("product/select", Value::map({{"productId", 102}, {"bundleId", "chips_102"}})).isMap());
     const Value order = sell("chips_102");
     const auto verify = [&](const Value& token) {
