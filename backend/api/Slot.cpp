@@ -73,6 +73,7 @@ double takeJackpot(Casino& casino, Account& winner) {
 }
 
 void getState(Call& call) {
+    letOthersWin(call.casino);  // while the house was closed, too
     call.answer.set("jackpot", jackpotOf(call.casino)).set("paytable", call.casino.catalogue["paytable"]);
     call.tellUser({"spins", "free_spins"});
 }
