@@ -73,7 +73,6 @@ double takeJackpot(Casino& casino, Account& winner) {
 }
 
 void getState(Call& call) {
-    letOthersWin(call.casino);  // while the house was closed, too
     call.answer.set("jackpot", jackpotOf(call.casino)).set("paytable", call.casino.catalogue["paytable"]);
     call.tellUser({"spins", "free_spins"});
 }
@@ -129,7 +128,7 @@ void letOthersWin(Casino& casino) {
         Account& winner = casino.accounts.get(casino.regulars->some(1)[0]);
         reward(casino, winner, "chips", takeJackpot(casino, winner));
     }
-    casino.setFact("next jackpot", now + std::floor(casino.chance.between(2, 4) * DAY));
+    casino.setFact("next jackpot", now + std::floor((due ? casino.chance.between(2, 4) : 3) * DAY));
 }
 
 }  // namespace backend

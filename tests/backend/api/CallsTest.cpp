@@ -248,9 +248,9 @@ TEST_F(CallsTest, TheSlotShowsWhatItPays) {
 
 TEST_F(CallsTest, OthersWinTheJackpotWhileTheHouseIsClosed) {
     me->connect();
-    me->call("slot/getState");
+    me->call("user/getLoginData");
     clock->setUnixTime(loop::unixTime() + 5 * 86400);
-    EXPECT_EQ(me->call("slot/getState")["jackpot"]["resetDate"], Value(static_cast<double>(casino.time())));
+    EXPECT_EQ(me->call("user/getLoginData")["jackpot"]["resetDate"], Value(static_cast<double>(casino.time())));
 }
 
 TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
