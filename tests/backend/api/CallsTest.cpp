@@ -126,6 +126,16 @@ TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     EXPECT_EQ(chipsOf(other), 20100);
 }
 
+TEST_F(CallsTest, TwoWhoAskEachOtherAreFriends) {
+    const auto other = make<Player>("d2");
+    other->signIn();
+    me->call("friendsV2/add", one("friendId", other->id));
+    const Value answer = other->call("friendsV2/add", one("friendId", me->id));
+    EXPECT_EQ(casino.friends.between(me->id, other->id), Friendship::CONFIRMED);
+    for (const Value& request : answer["requests"].items()) EXPECT_NE(request["type"], Value(FRIEND_REQUEST));
+    EXPECT_EQ(answer["info"]["inbox_requests"], Value(1)) << "the bonus of the day";
+}
+
 TEST_F(CallsTest, WhoAsksForFriendshipAgainAndAgainCostsNobodyHisGifts) {
     const auto asker = make<Player>("d2");
     asker->signIn();
