@@ -94,14 +94,14 @@ void tellOfFriend(Casino& casino, const std::string& account, const Account& oth
 
 void addFriend(Call& call) {
     Account& other = otherOf(call);
-    const Friendship before = call.casino.friends.between(call.me.id, other.id);
-    if (before == Friendship::RECEIVED) {  // he has asked, too
+    const Friendship friendship = call.casino.friends.between(call.me.id, other.id);
+    if (friendship == Friendship::RECEIVED) {  // so both want it
+        call.casino.inbox.withdraw(call.me.id, other.id);
         becomeFriends(call.casino, other.id, call.me.id);
         tellOfFriend(call.casino, call.me.id, other);
-        call.casino.inbox.withdraw(call.me.id, other.id);
-        addRequests(call);
+        return addRequests(call);
     }
-    if (before != Friendship::NONE) return;
+    if (friendship != Friendship::NONE) return;
     const std::string mark = "request " + other.id;
     if (!mayToday(call.casino, call.me, mark, REQUESTS_TO_ONE) ||
         !mayToday(call.casino, call.me, "requests", REQUESTS_A_DAY))
