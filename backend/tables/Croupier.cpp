@@ -72,8 +72,7 @@ bool Croupier::isPlaying(const std::string& player) const {
 
 void Croupier::advance(double time) {
     casino_.floor.touch(*this);
-    table_.advance(std::max({time, loop::now() / 1000, table_.now()}));
-    computers_.advance();
+    computers_.advance(std::max({time, loop::now() / 1000, table_.now()}));
     if (nextArrival() <= table_.now()) arrive();
 }
 
