@@ -231,7 +231,7 @@ void TableView::showHands() {
         if (!player->hasCards || hole.empty()) continue;
         const auto view = viewOf(player);
         if (view) view->resetStatus();
-        if (player->isYou()) shown.push_back(make<PlayerYouOpenCardsAnimationCommand>());
+        if (player->isYou()) shown.insert(shown.begin(), make<PlayerYouOpenCardsAnimationCommand>());  // never the last
         else
             shown.push_back(
                 make<PlayerOpenCardsAnimationCommand>(view, faces(hole[0], hole.size() > 1 ? hole[1] : "")));
