@@ -86,10 +86,12 @@ void countInvited(Call& call, int friends) {
 
 Paths bonusPaths() {
     static constexpr Path PATHS[]{
-        {"user/claimHourlyBonus", claimHourly, true},  {"vip/collectBonus", collectVip, true},
-        {"freeChips/getAllItemUser", addTasks},        {"freeChips/completeItem", completeItem, true},
-        {"freeChips/incCountInviteFriends", addTasks},  // who they are has been told: countInvited()
+        {"user/claimHourlyBonus", claimHourly, true},
+        {"vip/collectBonus", collectVip, true},
+        {"freeChips/getAllItemUser", addTasks},
+        {"freeChips/completeItem", completeItem, true},
         {"freeChips/collectAll", collectAll, true},
+        {"freeChips/incCountInviteFriends", addTasks},  // counted when he tells who they are
     };
     return PATHS;
 }
