@@ -291,9 +291,9 @@ void countForEvent(Casino& casino, Account& account, const Deed& deed) {
 void fillEvent(Casino& casino, Account& account, double fillsChest) {
     const Value event = eventFor(casino, account);
     const EventKind kind = kindOf(event);
-    if (!kind.countsPurchases()) return;
-    Value state = stateOf(casino, account, event);
     const bool isChest = kind.type == "gacha";
+    if (!kind.countsPurchases() || (isChest && !(fillsChest > 0))) return;
+    Value state = stateOf(casino, account, event);
     const int step =
         std::min(isChest ? FULL_CHEST : TOP_RUNG,
                  base::integer(state, "step") + (isChest ? static_cast<int>(fillsChest / CHIPS_OF_STEP) : 1));

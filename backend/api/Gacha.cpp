@@ -66,6 +66,17 @@ Value stateOf(Casino& casino, const Account& account) {
     return state;
 }
 
+// What still waited for him when a collection was over lies in his inbox.
+void closeCollection(Casino& casino, Account& account) {
+    const Value last = account["gacha"];
+    if (!last.isMap() || last["until"] == Value(endOf(casino))) return;
+    const auto waiting = [](const Value& owner) { return owner["uncollectedReward"]["chips"].asNumber().value_or(0); };
+    double chips = waiting(last["collectionState"]);
+    for (const Value& gacha : last["gachas"].items()) chips += waiting(gacha);
+    if (chips > 0) announce(casino, account.id, {.type = "collect_system_gift", .amount = chips});
+    account.set("gacha", nullptr);
+}
+
 // Pays what waits in the owner of "uncollectedReward", once.
 void collect(Call& call, Value state, Value owner) {
     const double chips = base::real(owner["uncollectedReward"], "chips");
@@ -98,6 +109,7 @@ Paths gachaPaths() {
 }
 
 Value gachaOf(Casino& casino, Account& account) {
+    closeCollection(casino, account);
     if (!isOpen(casino, account)) return nullptr;
     Value result = Value::map();
     result.merge(catalogueOf(casino));

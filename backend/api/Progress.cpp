@@ -12,6 +12,7 @@ namespace backend {
 namespace {
 
 constexpr double POINTS_FOR_PLAYING = 5, POINTS_FOR_WINNING = 10;
+constexpr int HIGHER_BLINDS = 7, NEXT_GROUP = 8;  // the styles of the game's invitations to other tables
 
 struct Applause {
     std::string_view textId, title;
@@ -98,7 +99,7 @@ void suggestHigherBlinds(Casino& casino, const Kind& kind, Account& account, Chi
                      {"text", ""},
                      {"text_id", ""},
                      {"image", "new_blinds.png"},
-                     {"style", isOtherGroup ? 8 : 7},
+                     {"style", isOtherGroup ? NEXT_GROUP : HIGHER_BLINDS},
                      {"gn", ""},
                      {"userdata", Value::map({{"manager", next->id},
                                               {"buyin", buyin},

@@ -86,7 +86,12 @@ void getProfile(Call& call) {
 
 void addFriend(Call& call) {
     Account& other = otherOf(call);
-    if (call.casino.friends.between(call.me.id, other.id) != Friendship::NONE) return;
+    const Friendship friendship = call.casino.friends.between(call.me.id, other.id);
+    if (friendship == Friendship::RECEIVED) {  // so both want it
+        call.casino.inbox.withdraw(call.me.id, other.id);
+        return becomeFriends(call.casino, other.id, call.me.id);
+    }
+    if (friendship != Friendship::NONE) return;
     const std::string mark = "request " + other.id;
     if (!mayToday(call.casino, call.me, mark, REQUESTS_TO_ONE) ||
         !mayToday(call.casino, call.me, "requests", REQUESTS_A_DAY))

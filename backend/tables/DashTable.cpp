@@ -37,7 +37,6 @@ void DashTable::moveOn(const std::string& person) {
 }
 
 void DashTable::takeOver(const std::string& person) {
-    advance();
     const std::vector<int> seats = table_.freeSeats();
     table_.reserve(person, casino_.chance.pick(seats));
     writer_.open(person);

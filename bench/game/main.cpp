@@ -9,17 +9,15 @@
 
 #include "SlowTurns.h"
 #include "backend/Backend.h"
+#include "headless/RunningGame.h"
 #include "platform/device/Application.h"
 #include "platform/display/Screen.h"
 #include "platform/files/Files.h"
 #include "poker/app/Memory.h"
-#include "poker/app/PokerApp.h"
 #include "poker/app/PokerBase.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/waiting/DynamicScreen.h"
-#include "poker/table/CroupierEntity.h"
-#include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 
 namespace {
@@ -49,7 +47,7 @@ double processorTime() {  // ms, all threads
     return in(use.ru_utime) + in(use.ru_stime);
 }
 
-struct Game {
+struct Game : RunningGame {
     explicit Game(loop::ClockKind kind) : clock(make<loop::Loop>(kind)) {
         device::Application::current().setSettings(
             {.language = "en", .screenWidth = 1136, .screenHeight = 640, .server = "http://poker.invalid/"});
@@ -59,16 +57,6 @@ struct Game {
         base = make<PokerBase>(
             *Value::tryParse(*files::read(files::path(files::Folder::PACKAGE) + "/assets/deployment.json")));
     }
-    static PokerApp& app() { return *inject<PokerApp>(); }
-    static bool isInLobby() {
-        return Injector::current()->has<PokerApp>() && app().isShown(ScreenID::LOBBY) &&
-               inject<DataModel>()->initState == DataModelState::GL_INITIALIZED;
-    }
-    static Ref<TableEntity> table() {
-        const auto croupier = inject<PokerModel>()->currentCroupier();
-        return croupier ? croupier->table() : nullptr;
-    }
-    static bool isSeated() { return table() && table()->getPlayerById(PlayerEntity::YOU); }
     bool run(const std::function<bool()>& isOver, double longest = 10 * MINUTE) const {
         if (turns) turns->forget();
         const auto test = [&] {

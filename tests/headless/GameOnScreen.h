@@ -7,20 +7,17 @@
 #include "World.h"
 #include "backend/Backend.h"
 #include "headless/NewDevice.h"
+#include "headless/RunningGame.h"
 #include "platform/device/Application.h"
 #include "platform/display/Screen.h"
-#include "poker/app/PokerApp.h"
 #include "poker/app/PokerBase.h"
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/popups/PopupManager.h"
-#include "poker/popups/waiting/DynamicScreen.h"
-#include "poker/table/CroupierEntity.h"
-#include "poker/table/PokerModel.h"
 #include "poker/table/TableEntity.h"
 
 namespace poker {
 
-struct GameOnScreen : NewDevice, World {
+struct GameOnScreen : NewDevice, World, RunningGame {
     // With the settings of the servers. He needs no tutorial, unless they say so.
     explicit GameOnScreen(const Value& settings = Value::map()) {
         device::Application::current().setSettings(
@@ -35,16 +32,6 @@ struct GameOnScreen : NewDevice, World {
     void TearDown() override { expectNoKeys(); }
 
     bool runUntil(const std::function<bool()>& test) { return clock->runUntil(test, 120000); }
-    static PokerApp& app() { return *inject<PokerApp>(); }
-    static bool isInLobby() {
-        return Injector::current()->has<PokerApp>() && app().isShown(ScreenID::LOBBY) &&
-               inject<DataModel>()->initState == DataModelState::GL_INITIALIZED;
-    }
-    static Ref<TableEntity> table() {
-        const auto croupier = inject<PokerModel>()->currentCroupier();
-        return croupier ? croupier->table() : nullptr;
-    }
-    static bool isSeated() { return table() && table()->getPlayerById(PlayerEntity::YOU); }
 
     void tap(const display::DisplayObject& button) {
         const auto box = button.getBounds(nullptr);

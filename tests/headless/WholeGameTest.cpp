@@ -15,6 +15,12 @@ namespace {
 
 struct WholeGameTest : HeadlessWorld {
     void SetUp() override { signIn(); }
+    void enterDashPoker() const {
+        PokerModel& session = player->session();
+        session.currentDashManagerVO = session.tableOfDashManagers()->findManagerByBuyIn(5, player->model().chips);
+        session.enterDashPoker();
+        player->plays = false;
+    }
 };
 
 TEST_F(WholeGameTest, PlaysThreeHandsAndTakesEveryChipHome) {
@@ -84,10 +90,7 @@ TEST_F(WholeGameTest, WatchesTakesASeatStandsUpAndLeaves) {
 
 // Who folds at a dash table is at the next one at once, and never at two.
 TEST_F(WholeGameTest, FoldsThroughFiveDashTables) {
-    PokerModel& session = player->session();
-    session.currentDashManagerVO = session.tableOfDashManagers()->findManagerByBuyIn(5, player->model().chips);
-    session.enterDashPoker();
-    player->plays = false;
+    enterDashPoker();
     std::set<std::string> tables;
     for (int i = 0; i < 5; ++i) {
         ASSERT_TRUE(runUntil([&] { return player->table() && player->table()->possibleActions->play; })) << i;
@@ -106,10 +109,7 @@ TEST_F(WholeGameTest, FoldsThroughFiveDashTables) {
 
 // The table asks him for how much he goes on, so it must not be gone before he has answered.
 TEST_F(WholeGameTest, WhoLosesAllAtADashTableGoesOnFromThere) {
-    PokerModel& session = player->session();
-    session.currentDashManagerVO = session.tableOfDashManagers()->findManagerByBuyIn(5, player->model().chips);
-    session.enterDashPoker();
-    player->plays = false;
+    enterDashPoker();
     const auto table = [&] { return player->table(); };
     const auto isBroke = [&] {
         if (table() && table()->possibleActions->act) table()->doAllin();
@@ -119,7 +119,7 @@ TEST_F(WholeGameTest, WhoLosesAllAtADashTableGoesOnFromThere) {
     const auto old = table();
     advance(60000);
     EXPECT_EQ(player->place(), TABLE);
-    session.enterDashPoker();
+    enterDashPoker();
     ASSERT_TRUE(runUntil([&] { return table() != old && table()->possibleActions->play; }));
     EXPECT_EQ(loggedErrors(), "");
 }

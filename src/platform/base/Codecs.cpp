@@ -20,6 +20,18 @@ std::string digest(std::string_view bytes, const EVP_MD* method) {
     return hex(result);
 }
 
+// False when the stream does not end within the room of the result.
+bool runLzma(lzma_stream& stream, std::string_view bytes, std::string& result) {
+    stream.next_in = bytesOf(bytes);
+    stream.avail_in = bytes.size();
+    stream.next_out = bytesOf(result);
+    stream.avail_out = result.size();
+    const lzma_ret state = lzma_code(&stream, LZMA_FINISH);
+    result.resize(stream.total_out);
+    lzma_end(&stream);
+    return state == LZMA_STREAM_END;
+}
+
 }  // namespace
 
 std::string base64(std::string_view bytes) {
@@ -112,14 +124,7 @@ std::string lzma(std::string_view bytes) {
     lzma_stream stream = LZMA_STREAM_INIT;
     if (lzma_alone_encoder(&stream, &options) != LZMA_OK) throw std::bad_alloc();
     std::string result(lzma_stream_buffer_bound(bytes.size()), '\0');
-    stream.next_in = bytesOf(bytes);
-    stream.avail_in = bytes.size();
-    stream.next_out = bytesOf(result);
-    stream.avail_out = result.size();
-    const lzma_ret state = lzma_code(&stream, LZMA_FINISH);
-    result.resize(stream.total_out);
-    lzma_end(&stream);
-    if (state != LZMA_STREAM_END) throw std::bad_alloc();
+    if (!runLzma(stream, bytes, result)) throw std::bad_alloc();
     return result;
 }
 
@@ -128,14 +133,7 @@ std::optional<std::string> unlzma(std::string_view packed, std::size_t largest) 
     lzma_stream stream = LZMA_STREAM_INIT;
     if (lzma_alone_decoder(&stream, MOST_MEMORY) != LZMA_OK) throw std::bad_alloc();
     std::string result(largest, '\0');
-    stream.next_in = bytesOf(packed);
-    stream.avail_in = packed.size();
-    stream.next_out = bytesOf(result);
-    stream.avail_out = result.size();
-    const lzma_ret state = lzma_code(&stream, LZMA_FINISH);
-    result.resize(stream.total_out);
-    lzma_end(&stream);
-    if (state != LZMA_STREAM_END) return {};
+    if (!runLzma(stream, packed, result)) return {};
     return result;
 }
 

@@ -45,7 +45,6 @@ private:
     struct Running {
         Touch touch;
         std::weak_ptr<DisplayObject> owner;
-        bool changed = false;
     };
     Running* find(int id);
     void update(const RawTouch& raw);

@@ -6,6 +6,7 @@
 namespace kit {
 
 enum class Place { BEGIN, MIDDLE, END };  // along one direction
+
 // Sizes count each child's scale. Invisible children keep their place. Gaps and paddings may be negative.
 struct Layout {
     enum Kind { NONE, HORIZONTAL, VERTICAL, TILED_ROWS };  // tiles: as many in a row as fit, as large as the largest

@@ -175,9 +175,9 @@ double TextInput::caretX() const {
     return written.textWidth;
 }
 
-void TextInput::blink() {
+void TextInput::blink(double seconds) {
     if (!isFocused()) return;
-    sinceBlink_ += 1.0 / 60;
+    sinceBlink_ += seconds;
     if (sinceBlink_ < BLINK_SECONDS) return;
     sinceBlink_ = 0;
     caretShown_ = !caretShown_;

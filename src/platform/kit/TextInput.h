@@ -69,7 +69,7 @@ private:
     void replace(std::size_t from, std::size_t to, std::string_view with);
     std::string allowed(std::string_view text) const;
     double caretX() const;
-    void blink();
+    void blink(double seconds);
 
     std::string text_, restrict_, prompt_, returnLabel_;
     std::size_t maxChars_ = 0, caret_ = 0;  // in bytes

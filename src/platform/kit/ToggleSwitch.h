@@ -39,6 +39,7 @@ protected:
 
 private:
     void slide();
+    void arrived();
     double thumbPlace() const { return thumb_->x(); }
     void setThumbPlace(double x);
 
@@ -48,7 +49,6 @@ private:
     Ref<display::Container> texts_ = make<display::Container>();
     Ref<TextView> onLabel_ = make<TextView>(), offLabel_ = make<TextView>();
     bool sliding_ = false;
-    void arrived();
 };
 
 }  // namespace kit

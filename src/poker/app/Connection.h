@@ -12,7 +12,6 @@
 namespace poker {
 
 class PokerApp;
-
 class ServiceEntity;
 
 // The login goes over HTTP, then come the player's data, then the link to the game server.

@@ -196,8 +196,8 @@ void PokerBase::onActivate() {
 // Every other loss of the GPU covers the screen while all textures come back.
 void PokerBase::onContextCreated() {
     if (app_->navigator()->activeScreenId() == ScreenID::LOADER) return;
-    restoredContexts_ = restoredContexts_ == 0 ? 1 : 0;
-    if (restoredContexts_ == 0 || preloader_->parent()) return;
+    coversLoss_ = !coversLoss_;
+    if (!coversLoss_ || preloader_->parent()) return;
     addFlashLoader();
     updates_ = 0;
     const auto& bar = preloader_->progressBar;

@@ -55,9 +55,9 @@ private:
     const Value deployment_;
     const Ref<LoadingCdnInfoService> cdnInfo_ = make<LoadingCdnInfoService>();
     const Ref<LoadingSettingsJSONService> settings_;
-    bool resized_ = false;  // the screen has its size
-    int restoredContexts_ = 0;
-    loop::Timer window_;  // until the game follows its new size
+    bool resized_ = false;     // the screen has its size
+    bool coversLoss_ = false;  // of the GPU: the first, the third ...
+    loop::Timer window_;       // until the game follows its new size
 
     // Of this start.
     Ref<display::Framework> framework_;

@@ -198,9 +198,7 @@ void StartWindows::onScreen() {
     tempModel_->gameScreenHasOpen = false;
 }
 
-void StartWindows::onStartGame() {
-    superSale_ = loop::after(SUPER_SALE_DELAY, on(this, &StartWindows::askForSuperSale));
-}
+void StartWindows::onStartGame() { superSale_.after(SUPER_SALE_DELAY, on(this, &StartWindows::askForSuperSale)); }
 
 void StartWindows::askForSuperSale() {
     dataModel_->superSalePromoVO = nullptr;

@@ -58,10 +58,8 @@ bool EventPopupMediator::celebrateNewEvent() {
 }
 
 void EventPopupMediator::buyChips() {
-    const Ref<const StoreVO> store = dataModel_->storeVO;
-    Tracker::track(
-        "buy_menu_open_btn_click", {},
-        Value::map({{"reason", params_.reason}, {"buy_menu_set", store ? orNull(store->buyMenuSet) : Value(nullptr)}}));
+    Tracker::track("buy_menu_open_btn_click", {},
+                   Value::map({{"reason", params_.reason}, {"buy_menu_set", dataModel_->buyMenuSet()}}));
     popupManager_->queue().removeRequest(popupManager_->queue().getRequestByType(BUY_MENU));
     openBuyMenu({true, params_.reason});
     closeHandler();

@@ -1,10 +1,10 @@
+// Maps the services of this room.
 #pragma once
 
 #include "platform/base/Injector.h"
 
 namespace poker {
 
-// What the user's controls at the table bring with them.
 void wirePanel(Injector& injector);
 
 }  // namespace poker

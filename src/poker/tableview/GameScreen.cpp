@@ -56,11 +56,9 @@ void GameScreen::initialize() {
     DynamicScreen::initialize();
 }
 
-template <class Part> Part GameScreen::add(const Part& part) {
-    if (!part) return part;
+void GameScreen::add(const Ref<GameScreenPart>& part) {
     parts_.push_back(part);
     addChild(part->view());
-    return part;
 }
 
 void GameScreen::build() {

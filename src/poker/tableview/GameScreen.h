@@ -34,7 +34,7 @@ protected:
     void initialize() override;
 
 private:
-    template <class Part> Part add(const Part& part);
+    void add(const Ref<GameScreenPart>& part);
     void onFrame(double seconds) { view_->update(seconds); }
     void onFelt();
     void refreshFelt() { view_->tableBackground()->updateTableBackground(); }

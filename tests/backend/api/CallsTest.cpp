@@ -92,6 +92,20 @@ TEST_F(CallsTest, EveryProductBringsWhatItSays) {
     }
 }
 
+TEST_F(CallsTest, RewardsOfACollectionThatIsOverLieInTheInbox) {
+    const auto inbox = [&] { return me->call("inbox/getAllRequests")["requests"]; };
+    const std::size_t gifts = inbox().size();
+    set({{"gacha", true}, {"start", one("puzzle_pieces", 26)}});
+    buy("chips_601");
+    me->call("gacha/collectGachaReward", one("gachaId", "witch"));
+    EXPECT_TRUE(me->succeeded());
+    EXPECT_EQ(inbox().size(), gifts);
+    set({{"gacha", false}});
+    for (int i = 0; i < 2; ++i) me->call("user/getActualPriceList");
+    ASSERT_EQ(inbox().size(), gifts + 1);
+    EXPECT_EQ(inbox()[0]["attributes"]["amount"], Value(600000));
+}
+
 TEST_F(CallsTest, OnlyTheNamesOfTheDevicesStoreAreSold) {
     me->post("device/store", "device=d1&do=sell&bundleId=102");  // the number of a price
     EXPECT_TRUE(me->answer.has("error"));
@@ -124,6 +138,16 @@ TEST_F(CallsTest, AGiftIsCollectedOnceByItsOwner) {
     EXPECT_EQ(chipsOf(me), 20000);
     for (int i = 0; i < 2; ++i) other->call("inbox/collectRequest", one("giftIds", gifts[0]["id"]));
     EXPECT_EQ(chipsOf(other), 20100);
+}
+
+TEST_F(CallsTest, WhoAskEachOtherAreFriends) {
+    const auto other = make<Player>("d2");
+    other->signIn();
+    const std::size_t before = me->call("inbox/getAllRequests")["requests"].size();
+    other->call("friendsV2/add", one("friendId", me->id));
+    me->call("friendsV2/add", one("friendId", other->id));
+    EXPECT_EQ(casino.friends.between(other->id, me->id), Friendship::CONFIRMED);
+    EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), before) << "nothing is left to answer";
 }
 
 TEST_F(CallsTest, WhoAsksForFriendshipAgainAndAgainCostsNobodyHisGifts) {
@@ -347,6 +371,14 @@ TEST_F(EventTest, WhatWaitedAtTheEndLiesInTheInbox) {
         const double chips = base::real(inbox()[0]["attributes"], "amount");
         EXPECT_TRUE(chips == 7000 || chips == 10000 || chips <= 5000) << chips;
     }
+}
+
+TEST_F(EventTest, OnlyItsOwnOffersFillTheChest) {
+    begin({{"type", "gacha"}, {"step", 4}});
+    buy("chips_101");
+    EXPECT_EQ(event()["event_step"], Value(4));
+    buy("chips_702");
+    EXPECT_EQ(event()["event_step"], Value(7));
 }
 
 TEST_F(EventTest, EachFullChestIsNew) {

@@ -112,7 +112,7 @@ TEST_F(DuelTest, BuyingInAndGoingBroke) {
     guest->say(table, "# reserve " + std::to_string(taken));
     EXPECT_EQ(guest->hear("error")["code"], Value(444));
     guest->say(table, "# reserve " + std::to_string(taken == 9 ? 1 : 9));
-    guest->hear("reserved");
+    EXPECT_EQ(small->hear("reserved"), guest->hear("reserved")) << "nobody else shall want it";
     guest->hear("buyin");
     guest->say(table, "# buyin 999999 0 0");  // cut to what the table allows
     EXPECT_EQ(guest->hear("account")["locked_chips"], Value(20000));

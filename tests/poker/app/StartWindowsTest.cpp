@@ -133,5 +133,16 @@ TEST_F(StartWindowsTest, APromotionGreetsWhoComesBackFromATable) {
     EXPECT_EQ(comeBack(), "");
 }
 
+TEST_F(StartWindowsTest, NoSaleFollowsWhoHasLeftHisTables) {
+    for (int table = 0; table < 2; ++table) {
+        inject<PokerModel>()->emit(PokerEvent::START_GAME);
+        advance(1000);
+    }
+    inject<StartWindows>()->cancelSuperSale();
+    inject<DataModel>()->superSalePromoVO = std::make_shared<PromoVO>();  // each question for one ends the last
+    advance(10000);
+    EXPECT_TRUE(inject<DataModel>()->superSalePromoVO());
+}
+
 }  // namespace
 }  // namespace poker::startWindowsTest

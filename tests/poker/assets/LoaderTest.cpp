@@ -1,4 +1,5 @@
 #include "Fonts.h"
+#include "Found.h"
 #include "OwnFolder.h"
 #include "ScreenWorld.h"
 #include "platform/files/Files.h"

@@ -8,14 +8,6 @@ namespace inboxTest {
 using namespace poker;
 
 struct InboxTest : PopupWorld {
-    struct Club : IVipClubSystem {
-        bool isActive() const override { return active; }
-        void setActive(bool isActive) {
-            active = isActive;
-            emit(CHANGE_VIP_STATE_EVENT);
-        }
-        bool active = false;
-    };
     // Answers each path with its own content, and keeps what was asked.
     struct Server : HttpServer {
         void request(const net::HttpRequest& request, const Ref<Promise<net::HttpAnswer>>& promise) override {

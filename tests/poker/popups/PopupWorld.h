@@ -3,6 +3,7 @@
 
 #include "GameWorld.h"
 #include "poker/core/WireCore.h"
+#include "poker/model/IVipClubSystem.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/popups/view/BasePopupView.h"
 #include "poker/server/ServerWorld.h"
@@ -26,6 +27,14 @@ struct PopupWorld : GameWorld {
         std::string read() { return std::exchange(opened, {}); }
         std::string opened;
         Any last;
+    };
+    struct Club : IVipClubSystem {
+        bool isActive() const override { return active; }
+        void setActive(bool isActive) {
+            active = isActive;
+            emit(CHANGE_VIP_STATE_EVENT);
+        }
+        bool active = false;
     };
 
     explicit PopupWorld(std::string_view locale = "en") : GameWorld(locale) {

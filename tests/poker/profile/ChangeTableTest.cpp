@@ -6,15 +6,6 @@ namespace changeTableTest {
 
 using namespace poker;
 
-struct Club : IVipClubSystem {
-    bool isActive() const override { return active; }
-    void setActive(bool isActive) {
-        active = isActive;
-        emit(CHANGE_VIP_STATE_EVENT);
-    }
-    bool active = false;
-};
-
 struct ChangeTableTest : PopupWorld {
     ChangeTableTest() {
         addTexture("popups/avatars/bg", 1363, 768);

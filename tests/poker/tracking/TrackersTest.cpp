@@ -1,5 +1,6 @@
 #include "WebServer.h"
 #include "platform/base/Convert.h"
+#include "platform/device/Application.h"
 #include "platform/device/Trackers.h"
 #include "poker/model/MobileModel.h"
 #include "poker/model/ModelWorld.h"

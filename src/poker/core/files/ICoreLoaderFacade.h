@@ -7,8 +7,8 @@
 namespace poker {
 
 // A picture is fetched once a run, however many ask. Each handler gets a Ref<Picture> of its own, before loadImage()
-// returns when the picture is there already: have your members ready. Nobody hears of a failure, and what failed once
-// is not asked for again.
+// returns when the picture is there already: have your members ready. Nobody hears of a failure. What the network has
+// cost is asked for again at the next login, what the server has refused never.
 struct ICoreLoaderFacade : Object {
     virtual void loadUserSNInfo(std::string_view userId, const Handler& info) = 0;  // Ref<const UserSNInfoVO>
     virtual void removeUserSNInfoHandler(std::string_view userId, const Handler& info) = 0;

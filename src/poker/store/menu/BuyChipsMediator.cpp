@@ -27,11 +27,6 @@ bool BuyChipsMediator::hasCustomMenu() const {
     return look && !look->customBuyMenuId.value_or("").empty();
 }
 
-Value BuyChipsMediator::buyMenuSet() const {
-    const auto& store = dataModel_->storeVO();
-    return store ? orNull(store->buyMenuSet) : Value(nullptr);
-}
-
 void BuyChipsMediator::initialize() {
     PopupOf::initialize();
     storeSystem_->addEventListener(StoreSystemEventType::PRICES_EXPIRED, on(this, &BuyChipsMediator::onPricesExpired));
@@ -44,7 +39,7 @@ void BuyChipsMediator::initialize() {
     updateData();
     if (params_.reason != "btn_click_menu")
         Tracker::track("buy_menu_open", BUY_MENU,
-                       Value::map({{"reason", params_.reason}, {"buy_menu_set", buyMenuSet()}}));
+                       Value::map({{"reason", params_.reason}, {"buy_menu_set", dataModel_->buyMenuSet()}}));
 }
 
 // The list.
@@ -79,7 +74,7 @@ bool BuyChipsMediator::buy(const Ref<const PokerPriceVO>& price, const std::stri
     if (isLocked_ || !price) return false;
     isLocked_ = hasPressedBuy_ = true;
     storeSystem_->once(StoreSystemEventType::PAYMENT_COMPLETED, on(this, &BuyChipsMediator::onBuyComplete));
-    storeSystem_->buy(price, reason, Value::map({{"buy_menu_set", buyMenuSet()}}));
+    storeSystem_->buy(price, reason, Value::map({{"buy_menu_set", dataModel_->buyMenuSet()}}));
     return true;
 }
 
@@ -95,7 +90,7 @@ void BuyChipsMediator::onBuy(const BuyMenuItemDataVO& item) {
                                {"free_chips", price->bonus},
                                {"total_chips", price->amount * (1 + price->bonus)},
                                {"reason", params_.reason},
-                               {"buy_menu_set", buyMenuSet()}}));
+                               {"buy_menu_set", dataModel_->buyMenuSet()}}));
 }
 
 void BuyChipsMediator::onVipButtonClick() {
@@ -103,7 +98,8 @@ void BuyChipsMediator::onVipButtonClick() {
     if (vipClubSystem_->isActive()) {
         popupManager_->openPopup("vip-club-popup", VipClubPopupVO{std::string(REASON)});
     } else if (buy(vipClubSystem_->currentPriceVO(), std::string(REASON))) {
-        Tracker::track("buy_vip_btn_click", BUY_MENU, Value::map({{"reason", REASON}, {"buy_menu_set", buyMenuSet()}}));
+        Tracker::track("buy_vip_btn_click", BUY_MENU,
+                       Value::map({{"reason", REASON}, {"buy_menu_set", dataModel_->buyMenuSet()}}));
     }
 }
 

@@ -31,7 +31,6 @@ private:
     void onBuyComplete();
     void unlock() { isLocked_ = false; }
     void offerPromo();
-    Value buyMenuSet() const;
 
     const BuyChipsPopupParamsVO params_;
     bool isActionMenu_ = false, isLocked_ = false, hasPressedBuy_ = false;
