@@ -69,13 +69,6 @@ void completeItem(Call& call) {
     makeProgress(call, type, 1);
 }
 
-void countInvited(Call& call) {
-    const double count = call.number("count");
-    if (!(count >= 1 && count <= 100)) throw Refusal("So many?");
-    makeProgress(call, "inviteFriends", std::floor(count));
-    countForJourney(call.casino, call.me, {.type = Deed::Type::INVITATION, .count = static_cast<int>(count)});
-}
-
 void collectAll(Call& call) {
     addTasks(call);
     if (!base::flag(call.answer["collectAll"], "ready")) throw Refusal("Not all is done.");
@@ -86,14 +79,19 @@ void collectAll(Call& call) {
 
 }  // namespace
 
+void countInvited(Call& call, int friends) {
+    makeProgress(call, "inviteFriends", friends);
+    countForJourney(call.casino, call.me, {.type = Deed::Type::INVITATION, .count = friends});
+}
+
 Paths bonusPaths() {
     static constexpr Path PATHS[]{
         {"user/claimHourlyBonus", claimHourly, true},
         {"vip/collectBonus", collectVip, true},
         {"freeChips/getAllItemUser", addTasks},
         {"freeChips/completeItem", completeItem, true},
-        {"freeChips/incCountInviteFriends", countInvited, true},
         {"freeChips/collectAll", collectAll, true},
+        {"freeChips/incCountInviteFriends", addTasks},  // counted when he tells who they are
     };
     return PATHS;
 }

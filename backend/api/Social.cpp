@@ -1,5 +1,6 @@
 #include "backend/api/Social.h"
 
+#include "backend/api/Bonuses.h"
 #include "backend/api/Device.h"
 #include "backend/api/Paths.h"
 #include "backend/api/Profile.h"
@@ -165,10 +166,13 @@ void inviteToGame(Call& call) {
 
 void setInvited(Call& call) {
     Value invited = call.me["invited"];
+    const std::size_t before = invited.size();
     for (const std::string& id : idsIn(call.fields["socIds"]))
         if (id.size() < 40 && invited.size() < 500 && !std::ranges::count(invited.items(), Value(id)))
             invited.add(id), call.casino.friends.invite(call.me.id, id);
+    if (invited.size() == before) return;
     call.me.set("invited", invited);
+    countInvited(call, static_cast<int>(invited.size() - before));
 }
 
 }  // namespace

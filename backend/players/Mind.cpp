@@ -21,7 +21,9 @@ public:
         Answer answer = o_.board.empty() ? beforeFlop() : afterFlop();
         const Chips risk = std::max(answer.amount, answer.act == Act::FOLD ? call_ / 2 : call_);
         const bool isBig = risk * 4 > o_.stack && risk > 2 * o_.bigBlind;
-        answer.seconds = chance_.between(0.8, isBig ? 6 : call_ ? 3.5 : 2.5);
+        // Eight may do so before a person's turn.
+        const bool isThrownAway = answer.act == Act::FOLD && o_.board.empty();
+        answer.seconds = chance_.between(0.8, isThrownAway ? 1.8 : isBig ? 6 : call_ ? 3.5 : 2.5);
         return answer;
     }
 

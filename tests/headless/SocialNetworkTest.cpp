@@ -28,10 +28,15 @@ TEST_F(SocialNetworkTest, AGuestFindsHisFriendsAndInvitesThem) {
     const auto friends = inject<FriendsModel>();
     inject<SNBatchController>()->initialize();
     ASSERT_TRUE(runUntil([&] { return !friends->notAppFriends().empty(); }));
-    inject<InviteSNFriendToGameService>()->sendRequests(friends->notAppFriends());
+    inject<InviteSNFriendToGameService>()->sendRequests({friends->notAppFriends().front()});
     const auto counted = [&] { return player->model().getFreeChipsVO("inviteFriends")->currentProgress; };
     ASSERT_TRUE(runUntil([&] { return counted() > 0; }));
-    EXPECT_EQ(counted(), std::ssize(friends->notAppFriends()));
+    EXPECT_EQ(counted(), 1);
+    for (int time = 0; time < 2; ++time) {  // each friend counts once
+        inject<InviteSNFriendToGameService>()->sendRequests(friends->notAppFriends());
+        advance(5000);
+        EXPECT_EQ(counted(), std::ssize(friends->notAppFriends()));
+    }
     EXPECT_EQ(loggedErrors(), "");
 }
 

@@ -21,9 +21,9 @@ void InviteSNFriendToGameService::sendRequests(const std::vector<std::string>& s
 void InviteSNFriendToGameService::inviteSNFriendToGameById(const std::string& socId) { invite(*uncounted_, {socId}); }
 
 void InviteSNFriendToGameService::onSent(const std::vector<std::string>& to) {
+    serverConnector_->setUserInvite(to);  // first: the server counts each friend once
     serverConnector_->freeChips_incCountInviteFriends(static_cast<int>(to.size()),
                                                       {.callback = on(this, &InviteSNFriendToGameService::onCounted)});
-    serverConnector_->setUserInvite(to);
     Tracker::track("send_requests_btn_click", PLACE,
                    Value::map({{"outgame_friends_count", friendsModel_->notAppFriends().size()},
                                {"send_users_count", to.size()}}));

@@ -232,6 +232,7 @@ void TableView::onEnd(const HandEnded& ended) {
     noise_->fullVolume();
 }
 
+// The user's cards lie open already, and the last command ends the group: so his never is the last.
 void TableView::showHands() {
     std::vector<Ref<AnimationCommand>> shown;
     for (const auto& player : table_->players) {
@@ -239,7 +240,7 @@ void TableView::showHands() {
         if (!player->hasCards || hole.empty()) continue;
         const auto view = viewOf(player);
         if (view) view->resetStatus();
-        if (player->isYou()) shown.push_back(make<PlayerYouOpenCardsAnimationCommand>());
+        if (player->isYou()) shown.insert(shown.begin(), make<PlayerYouOpenCardsAnimationCommand>());
         else
             shown.push_back(
                 make<PlayerOpenCardsAnimationCommand>(view, faces(hole[0], hole.size() > 1 ? hole[1] : "")));

@@ -83,6 +83,23 @@ TEST_F(TableViewTest, RunsOutTheBoardBeforeAPotIsPaid) {
     }
 }
 
+TEST_F(TableViewTest, NamesTheWinnerWhenAllCardsAreSeen) {
+    sitDown();
+    std::ranges::stable_partition(table->players, [](const auto& player) { return !player->isYou(); });
+    const std::string shown = R"(,"state":"play","has_cards":true,"hole":["Ah","Ad"])";
+    say("c1", frame("end", R"("board":["2s","3s","4d","9h","Jc"],"players":[)" + seat("p2", 6, 4950, shown) + "," +
+                               seat("you", 4, 5150, shown) +
+                               R"(],"pots":[{"id":1,"pot_gross":150,"gain":150,"winners":["you"]}])"));
+    const auto isNamed = [&] { return std::ranges::count(sounds->names, Sounds::ZRPOKER_MY_WIN) > 0; };
+    double pauseSince = 0;
+    for (int frames = 0; frames < 1200 && !isNamed(); ++frames) {
+        if (viewOf("p2")->card1()->rotationY() < 180) pauseSince = loop::now();
+        run(1.0 / 60);
+    }
+    EXPECT_TRUE(isNamed());
+    EXPECT_GE(loop::now() - pauseSince, 500);
+}
+
 TEST_F(TableViewTest, CheersOnlyForABigAllIn) {
     sitDown();
     const auto cheers = [&](double bet) {

@@ -44,7 +44,8 @@ void TabFrame::addTabs(const std::vector<std::string>& labels, int selectedIndex
     invalidate();
     const auto added = tabs_;  // a listener may bring others
     setTabByIndex(selectedIndex);
-    for (const auto& tab : added) tab->setChangedSoundId(Sounds::getRandomSoundIdForTab());
+    const auto sound = Sounds::getRandomSoundIdForTab();  // two tabs change at each step; it is heard once
+    for (const auto& tab : added) tab->setChangedSoundId(sound);
 }
 
 void TabFrame::setTabByIndex(int index) {
