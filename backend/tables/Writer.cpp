@@ -181,19 +181,21 @@ void Writer::tellState(const std::string& guest) const {
 // Seats
 
 void Writer::onReserved(const Seat& seat) {
-    if (!guests_.contains(seat.player) || kind_.isTournament()) return;
-    tell(seat.player, Value::map({{"a", Action::RESERVED}, {"sn", seat.number}}));
+    if (kind_.isTournament()) return;
+    for (const auto& [guest, since] : guests_)
+        if (guest == seat.player || kind_.game == Kind::Game::CASH)
+            tell(guest, Value::map({{"a", Action::RESERVED}, {"sn", seat.number}}));
 }
 
 void Writer::onFreed(const Seat& seat) {
     for (const auto& [guest, since] : guests_)
-        if (guest == seat.player && guest == leaving_) tellLeave(guest);
+        if (guest == seat.player && isLeaving(guest)) tellLeave(guest);
         else tell(guest, Value::map({{"a", Action::FREE}, {"sn", seat.number}}));
 }
 
 void Writer::onStoodUp(const Seat& seat) {
     for (const auto& [guest, since] : guests_)
-        if (guest == seat.player && guest == leaving_) tellLeave(guest);
+        if (guest == seat.player && isLeaving(guest)) tellLeave(guest);
         else tell(guest, Value::map({{"a", Action::STANDUP}, {"player", player(seat.player, guest)}, {"reason", ""}}));
 }
 

@@ -105,6 +105,7 @@ private:
     void updatePanel(const Cards& board, bool onlyHide = false);
     void highlight(const Cards& board);
     void endHighlight();
+    void judgePocket(const PlayerEntity& player);  // before the flop
     void emptyMeter();
     void showHands();
     void runOutBoard();

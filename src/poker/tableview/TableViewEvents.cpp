@@ -118,6 +118,11 @@ void TableView::onState() {
     }
     friend_->check();
     endHighlight();
+    if (const auto player = you(); player && player->isPlay() && !player->card1.empty()) {  // back in a running hand
+        updatePanel(table_->cards);
+        highlight(table_->cards);
+        if (table_->cards.empty()) judgePocket(*player);  // later the server judges
+    }
 }
 
 void TableView::onBlinds(const BlindsPosted& posted) {
@@ -133,8 +138,11 @@ void TableView::onCards(const Ref<PlayerEntity>& player) {
     add<PlayerYouShowCardsAnimationCommand>(viewOf(player), faces(player->card1, player->card2));
     updatePanel({});
     highlight({});
-    if (!player->isYou()) return;
-    const int bars = inject<HandPreFlopStrengthService>()->getHandStrengthByCards(player->card1, player->card2);
+    if (player->isYou()) judgePocket(*player);
+}
+
+void TableView::judgePocket(const PlayerEntity& player) {
+    const int bars = inject<HandPreFlopStrengthService>()->getHandStrengthByCards(player.card1, player.card2);
     add<HandStrengthAnimationCommand>(meter_, bars);
 }
 
@@ -267,10 +275,10 @@ void TableView::freeSeat(int seatNumber) {
 
 void TableView::onSitin(const Ref<PlayerEntity>& player) {
     MessageBox::hide();
-    const bool isNew = !viewOf(player);
     const auto view = addPlayer(player);
+    freeSeat(player->seatNumber);  // it was reserved for him
     if (player->isYou()) turnTable();
-    else if (isNew) view->setSeat(seats_->getSeat(player->seatNumber));
+    else view->setSeat(seats_->getSeat(player->seatNumber));
     settleMeter();
     friend_->check();
 }

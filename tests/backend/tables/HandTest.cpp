@@ -100,6 +100,17 @@ TEST_F(DuelTest, WhoDoesNotComeBackSitsOutAndGoesHomeWithHisChips) {
     EXPECT_EQ(chipsOf(small), 19950);
 }
 
+TEST_F(DuelTest, WhoIsAllInLeavesWithWhatTheHandBrings) {
+    small->hear("act");
+    small->say(table, "# allin");
+    small->say(table, "# leave");
+    EXPECT_EQ(big->hear("allin")["player"]["id"], Value(small->id));
+    big->say(table, "# call");
+    const bool wins = small->hear("end")["pots"][0]["winners"][0] == Value("you");
+    small->hear("leave");
+    EXPECT_EQ(chipsOf(small), wins ? 25000 : 15000);
+}
+
 TEST_F(DuelTest, BuyingInAndGoingBroke) {
     const auto guest = make<Player>("d3");
     guest->signIn();
@@ -112,7 +123,7 @@ TEST_F(DuelTest, BuyingInAndGoingBroke) {
     guest->say(table, "# reserve " + std::to_string(taken));
     EXPECT_EQ(guest->hear("error")["code"], Value(444));
     guest->say(table, "# reserve " + std::to_string(taken == 9 ? 1 : 9));
-    guest->hear("reserved");
+    EXPECT_EQ(small->hear("reserved"), guest->hear("reserved")) << "nobody else shall want it";
     guest->hear("buyin");
     guest->say(table, "# buyin 999999 0 0");  // cut to what the table allows
     EXPECT_EQ(guest->hear("account")["locked_chips"], Value(20000));

@@ -184,6 +184,19 @@ TEST_F(TableViewTest, HearsOnlyTheTableThatItShows) {
     EXPECT_TRUE(find<PlayerView>().empty());
 }
 
+// After a restart of the game, say. The server judges the hand once there is a board.
+TEST_F(TableViewTest, TellsWhoComesBackWhatHeHolds) {
+    sitDown();
+    const std::string hand = seat("you", 4, 900, R"(,"state":"play","has_cards":true,"hole":["Ad","As"])");
+    for (const auto& [board, meter] : {std::pair{"", "HandStrength "}, std::pair{R"("Ah","2c","3c")", ""}}) {
+        std::string state = snapshot("play", hand);
+        say("c1", state.replace(state.find("[]"), 2, "[" + std::string(board) + "]"));
+        EXPECT_EQ(log->read(),
+                  "HideHighlightCombination UpdateCombinationPanel HighlightCombination " + std::string(meter));
+        settle();
+    }
+}
+
 TEST_F(TableViewTest, SitsTheUserAtTheBottom) {
     sitDown();
     const auto& first = inject<IPositions>()->getSeatPositions(9).front();
@@ -212,6 +225,10 @@ TEST_F(TableViewTest, TurnsTheTableWhenTheUserSitsDown) {
     for (const auto& player : find<PlayerView>()) places.insert({player->x(), player->y()});
     EXPECT_EQ(places.size(), 3u);
     EXPECT_EQ(reserved(), "7 ");
+    say("c1", R"({"a":"sitin",)" + seat("p3", 7, 900).substr(1));
+    EXPECT_EQ(reserved(), "");
+    say("c1", frame("leave", player("p3")));
+    run(2);
     const auto cards = [&] {
         std::vector<double> all;
         for (const char* id : {"p1", "p2"})

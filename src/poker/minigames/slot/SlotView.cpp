@@ -82,8 +82,8 @@ void SlotView::addJackpot() {
     addBgDecoration("mini-games/slot/plate", display::Grid::nine({20, 20, 360, 52}),
                     {.x = MIDDLE - 200, .y = TOP, .height = 84});
     placeToPassiveLayer(picture("jackpot/jackpotr"), {.x = MIDDLE - 188, .y = TOP});
-    addText(*passiveLayer_, Strings::getString("paytable_jackpot"),
-            "LABEL_HELVETICA_NEUE_FONT_CYR_26_C8871E_BOLD_CENTER_GRADIENT", MIDDLE - 80, TOP + 1, 160);
+    addText<kit::Label>(*passiveLayer_, Strings::getString("paytable_jackpot"),
+                        "LABEL_HELVETICA_NEUE_FONT_CYR_26_C8871E_BOLD_CENTER_GRADIENT", MIDDLE - 80, TOP + 1, 160);
     const auto shadow = picture("jackpot/shadows");
     for (const Ref<display::DisplayObject>& part :
          {Ref<display::DisplayObject>(jackpot_), Ref<display::DisplayObject>(shadow)}) {
