@@ -48,7 +48,13 @@ std::vector<Pot> gather(std::span<const Stake> stakes) {
         sum -= pot.amount;
         below = level;
     }
-    if (!pots.empty()) pots.back().amount += sum;  // from who left with the highest bet
+    if (!sum) return pots;
+    if (pots.empty()) {  // all who have paid have left before the last player's turn
+        pots.emplace_back();
+        for (const Stake& stake : stakes)
+            if (!stake.folded) pots[0].seats.push_back(stake.seat);
+    }
+    pots.back().amount += sum;  // from who left with the highest bet
     return pots;
 }
 

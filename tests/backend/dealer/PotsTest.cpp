@@ -32,6 +32,11 @@ TEST(Pots, EachGoesToTheBestWhoCanWinIt) {
          {300, 600},
          {0, 900, 0},
          {0, 0, 0}},
+        {"both blinds have left before anybody paid",
+         {stake(1, 50, 0, FOLDED), stake(2, 100, 0, FOLDED), stake(3, 0, 0)},
+         {150},
+         {0, 0, 150},
+         {0, 0, 0}},
     };
     for (auto [name, stakes, amounts, back, returned] : cases) {
         const std::vector<Pot> pots = settle(stakes);
