@@ -36,7 +36,9 @@ void addPoints(Casino& casino, Account& account, double points) {
     for (auto level = static_cast<std::size_t>(account.number("level"));
          level < levels.size() && account.number("points") >= base::real(levels[level - 1], "points"); ++level) {
         account.set("level", level + 1);
-        addStatusPoints(casino, account, base::real(levels[level], "status_points"));
+        addStatusPoints(
+            casino, account,
+            std::round(base::real(levels[level], "status_points") * base::real(tierOf(casino, account), "pointsMult")));
         if (account.isPerson())
             congratulate(casino, account.id,
                          {.action = "level_up",
@@ -123,8 +125,7 @@ void keepBestHand(Account& account, CardSet cards) {
 
 void credit(Casino& casino, Account& account, Deed deed) {
     if (deed.type == Deed::Type::HAND) {
-        const double earned = POINTS_FOR_PLAYING + (deed.won ? POINTS_FOR_WINNING : 0);
-        deed.points = std::round(earned * base::real(tierOf(casino, account), "pointsMult"));
+        deed.points = POINTS_FOR_PLAYING + (deed.won ? POINTS_FOR_WINNING : 0);
         addPoints(casino, account, deed.points);
         keepStatistics(account, deed);
         const Chips chips = casino.book.balance(account.id) + casino.book.locked(account.id);

@@ -116,8 +116,11 @@ void rate(Casino& casino, Account& winner, Chips gain) {
 void closeDays(Casino& casino) {
     const std::int64_t today = casino.time() / DAY;
     const std::int64_t paid = static_cast<std::int64_t>(casino.fact("paid day").asNumber().value_or(0));
-    for (const Row& row : casino.database.run("SELECT DISTINCT day FROM scores WHERE day > ? AND day < ?", paid, today))
+    for (const Row& row :
+         casino.database.run("SELECT DISTINCT day FROM scores WHERE day > ? AND day < ? ORDER BY day", paid, today)) {
+        playElsewhere(casino, row.number(0));  // nobody may have looked at the board that day
         for (const Board& board : BOARDS) payBest(casino, board, row.number(0));
+    }
     casino.setFact("paid day", today - 1);
     casino.database.run("DELETE FROM scores WHERE day < ?", today - 1);
 }

@@ -4,6 +4,7 @@
 #include "backend/api/Device.h"
 #include "backend/api/Paths.h"
 #include "backend/api/Profile.h"
+#include "backend/api/Requests.h"
 #include "backend/api/Rewards.h"
 #include "platform/base/Convert.h"
 #include "poker/server/protocol/Names.h"
@@ -84,12 +85,22 @@ void getProfile(Call& call) {
     call.answer.set("profiles", Value::list({card}));
 }
 
+void tellOfFriend(Casino& casino, const std::string& account, const Account& other) {
+    push(casino, account, Action::SYS_NOTIFICATION_PUB,
+         Value::map({{"type", "confirm_you"},
+                     {"friendId", other.id},
+                     {"socId", other.text("socId")},
+                     {"payload", publicProfile(casino, other)}}));
+}
+
 void addFriend(Call& call) {
     Account& other = otherOf(call);
     const Friendship friendship = call.casino.friends.between(call.me.id, other.id);
     if (friendship == Friendship::RECEIVED) {  // so both want it
         call.casino.inbox.withdraw(call.me.id, other.id);
-        return becomeFriends(call.casino, other.id, call.me.id);
+        becomeFriends(call.casino, other.id, call.me.id);
+        tellOfFriend(call.casino, call.me.id, other);
+        return addRequests(call);
     }
     if (friendship != Friendship::NONE) return;
     const std::string mark = "request " + other.id;
@@ -215,12 +226,7 @@ void inviteTo(Casino& casino, const Floor::Spot& spot, const Account& host, cons
 void becomeFriends(Casino& casino, const std::string& asker, const std::string& other) {
     if (casino.friends.between(asker, other) != Friendship::SENT) return;
     casino.friends.confirm(asker, other);
-    const Account& friendAccount = casino.accounts.get(other);
-    push(casino, asker, Action::SYS_NOTIFICATION_PUB,
-         Value::map({{"type", "confirm_you"},
-                     {"friendId", other},
-                     {"socId", friendAccount.text("socId")},
-                     {"payload", publicProfile(casino, friendAccount)}}));
+    tellOfFriend(casino, asker, casino.accounts.get(other));
 }
 
 }  // namespace backend

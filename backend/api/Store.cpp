@@ -49,7 +49,7 @@ public:
         : casino_(casino),
           chips_(base::real(tierOf(casino, account), "chipsMult") * (1 + eventProfit(casino, account))),
           spins_(base::real(tierOf(casino, account), "spinsMult")),
-          points_(1 + eventPointsProfit(casino, account)),
+          points_(base::real(tierOf(casino, account), "pointsMult") * (1 + eventPointsProfit(casino, account))),
           isSeason_(!seasonOf(casino).name.empty()) {}
 
     Value all() const {
@@ -71,7 +71,7 @@ private:
         const double share = product == Value("chips") ? chips_ : product == Value("spins") ? spins_ : 1;
         Value result = price.deepCopy();
         if (share != 1) result.set("amount", std::round(base::real(price, "amount") * share));
-        result.set("status_points", base::real(price, "status_points") * points_);
+        result.set("status_points", std::round(base::real(price, "status_points") * points_));
         for (const auto& [id, mark] : MARKED)
             if (isSeason_ && price["id"] == Value(id)) result.set("ownProfit", MARKED_PROFIT).set("best", mark);
         return result;

@@ -84,10 +84,17 @@ void Table::sendAway(Seat& seat) {
 
 void Table::sitOut(std::string_view player) {
     Seat* seat = find(player);
-    if (!seat || seat->state != Seat::State::READY) return;
+    if (!seat || seat->state != Seat::State::READY || goesLater(*seat, Seat::Plan::SIT_OUT)) return;
     foldOutOfTurn(*seat);
     sendAway(*seat);
     resume();
+}
+
+// In a tournament who leaves has given up.
+bool Table::goesLater(Seat& seat, Seat::Plan plan) {
+    if (rules_.isTournament || !isPlaying(seat) || inHand(seat)->stack) return false;
+    seat.plan = plan;
+    return true;
 }
 
 void Table::back(std::string_view player) {
@@ -100,7 +107,7 @@ void Table::back(std::string_view player) {
 
 void Table::leave(std::string_view player) {
     Seat* seat = find(player);
-    if (!seat) return;
+    if (!seat || goesLater(*seat, Seat::Plan::LEAVE)) return;
     foldOutOfTurn(*seat);
     const Seat before = std::exchange(*seat, Seat{seat->number});
     tell(before.state == Seat::State::RESERVED ? &TableListener::onFreed : &TableListener::onStoodUp, before);
@@ -307,6 +314,11 @@ void Table::startBreak() {
     hand_.reset();
     isEnded_ = false;
     for (Seat& seat : seats_) seat.inHand = false;
+    for (Seat& seat : seats_) {
+        const Seat::Plan plan = std::exchange(seat.plan, Seat::Plan::STAY);
+        if (plan == Seat::Plan::LEAVE) leave(std::string(seat.player));
+        if (plan == Seat::Plan::SIT_OUT && seat.stack) sendAway(seat);
+    }
     tell(&TableListener::onBreak);
     for (Seat& seat : seats_) {
         if ((seat.state != Seat::State::READY && seat.state != Seat::State::AWAY) || seat.stack) continue;

@@ -46,9 +46,9 @@ public:
     void sitIn(std::string_view player, Chips chips);   // on his reserved seat
     bool mayAddChips(std::string_view player) const;    // not while he plays for those that he has
     void addChips(std::string_view player, Chips chips);
-    void sitOut(std::string_view player);  // folds
+    void sitOut(std::string_view player);  // folds; who is all in plays on and goes after the hand
     void back(std::string_view player);
-    void leave(std::string_view player);  // folds; also from a seat that is only reserved
+    void leave(std::string_view player);  // the same; also from a seat that is only reserved
     void fold(std::string_view player);   // also out of turn
     bool act(Act act, Chips amount = 0);  // for whose turn it is; false: against the rules
 
@@ -79,6 +79,7 @@ private:
     void runOutOfTime();
     void sendAway(Seat& seat);
     void moveForAbsent();
+    bool goesLater(Seat& seat, Seat::Plan plan);
     void foldOutOfTurn(const Seat& seat);
     void resume();  // after somebody has folded out of turn
     void show(const Move& move);

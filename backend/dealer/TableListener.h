@@ -8,6 +8,7 @@ namespace backend {
 
 struct Seat {
     enum class State { FREE, RESERVED, READY, AWAY, BROKE };
+    enum class Plan { STAY, SIT_OUT, LEAVE };
     static constexpr double NEVER = std::numeric_limits<double>::infinity();
 
     int number = 0;  // from 1
@@ -16,7 +17,8 @@ struct Seat {
     Chips stack = 0;
     bool inHand = false;
     bool owesBlind = false;
-    double until = NEVER;  // when the state runs out
+    double until = NEVER;    // when the state runs out
+    Plan plan = Plan::STAY;  // after the hand in which he is all in
 };
 
 struct Turn {

@@ -30,8 +30,16 @@ void ComputerPlayers::onTurn(const Turn& turn) {
     due_ = table_.now() + answer_.seconds / speed_;
 }
 
-void ComputerPlayers::advance() {
-    if (due_ > table_.now()) return;
+void ComputerPlayers::advance(double now) {
+    while (due_ < std::min(now, table_.nextMoment())) {  // in time, even if the machine has slept since
+        table_.advance(due_);
+        answer();
+    }
+    table_.advance(now);
+    if (due_ <= now) answer();
+}
+
+void ComputerPlayers::answer() {
     due_ = Seat::NEVER;
     table_.act(answer_.act, answer_.amount);
 }

@@ -17,13 +17,15 @@ public:
     bool has(const std::string& player) const { return tempers_.contains(player); }
 
     double nextMoment() const { return due_; }
-    void advance();  // after the table
+    void advance(double now);  // with the table
 
     void onStart() override;
     void onTurn(const Turn& turn) override;
     void onMove(const Move& move) override;
 
 private:
+    void answer();
+
     Table& table_;
     Chance& chance_;
     double speed_;

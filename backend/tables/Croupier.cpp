@@ -72,8 +72,7 @@ bool Croupier::isPlaying(const std::string& player) const {
 
 void Croupier::advance(double time) {
     casino_.floor.touch(*this);
-    table_.advance(std::max({time, loop::now() / 1000, table_.now()}));
-    computers_.advance();
+    computers_.advance(std::max({time, loop::now() / 1000, table_.now()}));
     if (nextArrival() <= table_.now()) arrive();
 }
 
@@ -163,7 +162,7 @@ void Croupier::leave(const std::string& person) {
     if (table_.seatOf(person)) {
         writer_.setLeaving(person);
         standUp(person);
-        writer_.setLeaving("");
+        if (table_.seatOf(person)) return;  // all in: he goes when the hand is over
     } else writer_.tellLeave(person);
     writer_.close(person);
     unanswered_.erase(person);
@@ -172,7 +171,7 @@ void Croupier::leave(const std::string& person) {
 void Croupier::onStoodUp(const Seat& seat) {
     if (!isPerson(seat.player)) casino_.regulars->standUp(seat.player);
     computers_.remove(seat.player);
-    if (!casino_.links.isOnline(seat.player)) writer_.close(seat.player);
+    if (!casino_.links.isOnline(seat.player) || writer_.isLeaving(seat.player)) writer_.close(seat.player);
 }
 
 void Croupier::cancel(const std::string& person, const Command&) {

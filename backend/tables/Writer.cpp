@@ -189,13 +189,13 @@ void Writer::onReserved(const Seat& seat) {
 
 void Writer::onFreed(const Seat& seat) {
     for (const auto& [guest, since] : guests_)
-        if (guest == seat.player && guest == leaving_) tellLeave(guest);
+        if (guest == seat.player && isLeaving(guest)) tellLeave(guest);
         else tell(guest, Value::map({{"a", Action::FREE}, {"sn", seat.number}}));
 }
 
 void Writer::onStoodUp(const Seat& seat) {
     for (const auto& [guest, since] : guests_)
-        if (guest == seat.player && guest == leaving_) tellLeave(guest);
+        if (guest == seat.player && isLeaving(guest)) tellLeave(guest);
         else tell(guest, Value::map({{"a", Action::STANDUP}, {"player", player(seat.player, guest)}, {"reason", ""}}));
 }
 

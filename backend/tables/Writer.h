@@ -16,9 +16,10 @@ public:
     // Persons who have the table on their screens, seated or not, and since when.
     const std::map<std::string, double>& guests() const { return guests_; }
     void open(const std::string& guest) { guests_.try_emplace(guest, table_.now()); }
-    void close(const std::string& guest) { guests_.erase(guest); }
-    const std::string& hand() const { return hand_; }                  // the id of the last one
-    void setLeaving(const std::string& player) { leaving_ = player; }  // he will not stay as a watcher
+    void close(const std::string& guest) { guests_.erase(guest), leaving_.erase(guest); }
+    const std::string& hand() const { return hand_; }                        // the id of the last one
+    void setLeaving(const std::string& player) { leaving_.insert(player); }  // he will not stay as a watcher
+    bool isLeaving(const std::string& player) const { return leaving_.contains(player); }
 
     void tell(const std::string& guest, const Value& action) const;
     void tellState(const std::string& guest) const;
@@ -62,8 +63,9 @@ private:
     Casino& casino_;
     const Kind& kind_;
     const Table& table_;
-    std::string sender_, leaving_, hand_;
+    std::string sender_, hand_;
     std::map<std::string, double> guests_;
+    std::set<std::string> leaving_;
     mutable std::map<std::string, std::string> profiles_;  // as text, for one hand
 };
 

@@ -27,8 +27,7 @@ void playTenThousandHands(benchmark::State& state) {
             table.sitIn(name, 10000);
         }
         while (bank.hands < 10000) {
-            table.advance(std::min(table.nextMoment(), players.nextMoment()));
-            players.advance();
+            players.advance(std::min(table.nextMoment(), players.nextMoment()));
         }
     }
 }

@@ -45,6 +45,7 @@ TEST_F(CallsTest, AnOrderIsCreditedOnceWithWhatTheMenuShowed) {
     casino.act([&] { casino.accounts.get(me->id).set("status_points", 10000); });
     const Value prices = me->call("user/getActualPriceList")["store_v2"]["prices"];
     EXPECT_EQ(prices[1]["amount"], Value(225000)) << "half as much again for a diamond";
+    EXPECT_EQ(prices[1]["status_points"], Value(75)) << "of these, too";
     EXPECT_TRUE(me->call("product/select", Value::map({{"productId", 102}, {"bundleId", "chips_102"}})).isMap());
     const Value order = sell("chips_102");
     const auto verify = [&](const Value& token) {
@@ -260,6 +261,16 @@ TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
     EXPECT_EQ(gift["attributes"]["amount"], Value(100000));
     EXPECT_EQ(me->call("ratingApi/getRating")["leaderboard"]["biggestWin"]["yesterday"]["your"]["prevPosition"],
               Value(1));
+}
+
+TEST_F(CallsTest, ASmallWinBringsNoPrizeOnADayOnWhichNobodyLookedAtTheBoard) {
+    me->connect();
+    casino.act([&] { rate(casino, casino.accounts.get(me->id), 10); });
+    clock->setUnixTime(loop::unixTime() + 86400);
+    casino.act([&] { closeDays(casino); });
+    EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), 1u) << "the bonus of the day";
+    const Value yesterday = me->call("ratingApi/getRating")["leaderboard"]["biggestWin"]["yesterday"];
+    EXPECT_EQ(yesterday["your"]["prevPosition"], yesterday["players"]);
 }
 
 // Every id that the login data names must be there.

@@ -171,6 +171,28 @@ TEST_F(TableTest, WhoDoesNotAnswerSitsOutAndLaterStandsUpWithHisChips) {
     EXPECT_NE(transcript.take().find(" standup 2 1000\n"), std::string::npos);
 }
 
+TEST_F(TableTest, WhoIsAllInGoesAfterTheHand) {
+    seat(1, 1000), seat(2, 1000);
+    for (const auto& [go, word] : {std::pair(&Table::sitOut, "sitout "), {&Table::leave, "standup "}}) {
+        deal("Ah As Kd Kc 2d 7s 9h 3c 4d");
+        untilTurn();
+        const std::string player = table.seats()[static_cast<std::size_t>(table.turn()->seat - 1)].player;
+        play({{Act::ALLIN, 0}});
+        (table.*go)(player);
+        transcript.take();
+        play({{Act::CALL, 0}});
+        pass(15);
+        const std::string heard = transcript.take();
+        EXPECT_EQ(heard.find("fold"), heard.npos) << heard;
+        EXPECT_NE(heard.find(word), heard.npos) << heard;
+        if (const Seat* seat = table.seatOf(player)) {
+            EXPECT_EQ(seat->stack, 2000);
+            table.back(player);
+            table.addChips(player == "a" ? "b" : "a", 2000);
+        } else EXPECT_NE(heard.find(" 4000\n"), heard.npos) << heard;
+    }
+}
+
 TEST_F(TableTest, WhoHasFoldedMayAddChipsAndKeepsThem) {
     seat(1, 1000), seat(2, 1000), seat(3, 1000);
     untilTurn();

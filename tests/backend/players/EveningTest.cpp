@@ -12,8 +12,7 @@ struct Evening : TableListener {
 
     void play(int count) {
         while (hands < count) {
-            table.advance(std::min({table.nextMoment(), players.nextMoment(), table.now() + 60}));
-            players.advance();
+            players.advance(std::min({table.nextMoment(), players.nextMoment(), table.now() + 60}));
             if (chance.happens(0.05)) disturb();
         }
     }
@@ -96,6 +95,15 @@ TEST(Evening, NoChipIsLostInTenThousandHands) {
     for (int seats = 2; seats <= 9; ++seats) {
         Evening evening(seats);
         evening.play(1250);
+    }
+}
+
+TEST(Evening, NobodySitsOutBecauseTheMachineSlept) {
+    Evening evening(3);
+    for (int seat = 1; seat <= 3; ++seat) evening.sitDown(seat);
+    for (int i = 0; i < 100; ++i) {
+        evening.players.advance(evening.table.now() + 60);
+        for (const Seat& seat : evening.table.seats()) ASSERT_NE(seat.state, Seat::State::AWAY);
     }
 }
 

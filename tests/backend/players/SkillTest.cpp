@@ -51,8 +51,7 @@ struct Played : Tournament::Listener {
             tournament.enter(player, seat);
         }
         while (!isOver) {
-            table.advance(std::min(table.nextMoment(), players.nextMoment()));
-            players.advance();
+            players.advance(std::min(table.nextMoment(), players.nextMoment()));
         }
     }
     void onOut(const std::string&, int place) override { isOver = place == 1; }

@@ -100,6 +100,17 @@ TEST_F(DuelTest, WhoDoesNotComeBackSitsOutAndGoesHomeWithHisChips) {
     EXPECT_EQ(chipsOf(small), 19950);
 }
 
+TEST_F(DuelTest, WhoIsAllInLeavesWithWhatTheHandBrings) {
+    small->hear("act");
+    small->say(table, "# allin");
+    small->say(table, "# leave");
+    EXPECT_EQ(big->hear("allin")["player"]["id"], Value(small->id));
+    big->say(table, "# call");
+    const bool wins = small->hear("end")["pots"][0]["winners"][0] == Value("you");
+    small->hear("leave");
+    EXPECT_EQ(chipsOf(small), wins ? 25000 : 15000);
+}
+
 TEST_F(DuelTest, BuyingInAndGoingBroke) {
     const auto guest = make<Player>("d3");
     guest->signIn();
