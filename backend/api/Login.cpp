@@ -53,6 +53,7 @@ void addFeatures(Call& call) {
     call.answer.set("reportsLeft", REPORTS_A_DAY - countToday(casino, call.me, "reports"));
     call.answer.set("bonuses", bonusesOf(casino, call.me));
     call.answer.set("mission", call.me["mission"]);
+    letOthersWin(casino);  // while the house was closed, too
     call.answer.set("jackpot", jackpotOf(casino));
     call.answer.set("allAvatars", allAvatars(casino, call.me));
     call.answer.set("userAvatars", userAvatars(casino, call.me));

@@ -76,6 +76,22 @@ TEST_F(FromStartToTableTest, WinsAtTheSlotMachine) {
     EXPECT_EQ(backend.account(*model->userId())["chips"], Value(model->chips()));
 }
 
+// The machine's state, asked for when it opened, arrives after the pull.
+TEST_F(FromStartToTableTest, ASpinStaysSpentWhenHeLeavesEarly) {
+    closePopups();
+    const auto model = inject<DataModel>();
+    const int spins = model->freeSpins;
+    backend.set(Value::map({{"latency_ms", 1500}}));
+    tap(*findSeen<LobbySlotButton>());
+    ASSERT_TRUE(runUntil([&] { return findSeen<SlotView>() != nullptr; }));
+    advance(500);
+    tap(*findSeen<SlotView>()->spinBtn());
+    advance(1300);
+    closePopups();
+    advance(3000);
+    EXPECT_EQ(model->freeSpins, spins - 1);
+}
+
 TEST_F(FromStartToTableTest, PaysForASeatOfHisOwnChoice) {
     playNow();
     table()->doStandup();

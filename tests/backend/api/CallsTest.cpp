@@ -246,6 +246,13 @@ TEST_F(CallsTest, TheSlotShowsWhatItPays) {
     EXPECT_NEAR(wins[500], 90, 40);
 }
 
+TEST_F(CallsTest, OthersWinTheJackpotWhileTheHouseIsClosed) {
+    me->connect();
+    me->call("user/getLoginData");
+    clock->setUnixTime(loop::unixTime() + 5 * 86400);
+    EXPECT_EQ(me->call("user/getLoginData")["jackpot"]["resetDate"], Value(static_cast<double>(casino.time())));
+}
+
 TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
     me->connect();
     casino.act([&] {

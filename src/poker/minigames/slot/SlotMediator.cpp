@@ -22,7 +22,7 @@ const SlotRollsView::Columns NO_WIN{{2, 1, 3}, {3, 4, 1}, {1, 5, 2}};
 
 void SlotMediator::init() {
     PopupOf::init();
-    serverConnector_->slot_getState();
+    stateRequest_ = serverConnector_->slot_getState();
 }
 
 Ref<SlotView> SlotMediator::makeView() {
@@ -124,6 +124,7 @@ void SlotMediator::spin() {
     view_->disableLaunchSpin();
     view_->rolls()->start();
     isStopRequested_ = false;
+    serverConnector_->clearResponse(stateRequest_);  // it would bring the spin back
     request_ = serverConnector_->spinSlot(1, {.callback = on(this, &SlotMediator::onAnswer), .useDataHandler = false});
     paySpin();
     showSpins();
@@ -146,7 +147,7 @@ void SlotMediator::onAnswer(const Value& answer) {
     if (result)
         Tracker::track("slot_spin_result", SLOT,
                        Value::map({{"win_chips", result->payout}, {"is_free_spin", isFreeSpin_}}));
-    else serverConnector_->slot_getState();  // the spin was not taken
+    else stateRequest_ = serverConnector_->slot_getState();  // the spin was not taken
     if (std::exchange(isStopRequested_, false)) view_->rolls()->stopAfterAnswer();
 }
 

@@ -51,7 +51,7 @@ private:
     void onEvent() { view_->initPayTableButton(slotEventsSystem_->enabled()); }
 
     Records<PokerPriceVO> packs_;  // the smallest first
-    RequestId request_ = 0;
+    RequestId request_ = 0, stateRequest_ = 0;
     double totalWin_ = 0;
     bool isBuying_ = false, isStopRequested_ = false, isHintPending_ = false, isFreeSpin_ = false;
     Inject<DataModel> dataModel_;
