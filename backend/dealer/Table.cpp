@@ -14,7 +14,7 @@ double timeToDeal(std::size_t blinds, std::size_t players) {
 
 double timeToEnd(const Hand::Result& result, std::size_t cardsBefore) {
     const double runOut = cardsBefore == 0 ? 3.8 : 5.0 - static_cast<double>(cardsBefore);
-    return 2.5 + 2 * static_cast<double>(result.pots.size()) + (result.shown ? 1.5 + runOut : 0);
+    return 3.2 + 2 * static_cast<double>(result.pots.size()) + (result.shown ? 1.5 + runOut : 0);
 }
 
 }  // namespace

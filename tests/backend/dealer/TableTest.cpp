@@ -48,7 +48,7 @@ TEST_F(TableTest, AHandTakesItsCourseAtThePaceOfTheClient) {
     transcript.take();
     play({{Act::CALL, 0}, {Act::CALL, 0}, {Act::CHECK, 0}, {Act::BET, 200}, {Act::CALL, 0}, {Act::FOLD, 0}});
     play({{Act::CHECK, 0}, {Act::CHECK, 0}, {Act::CHECK, 0}, {Act::CHECK, 0}});
-    pass(6);
+    pass(6.8);
     EXPECT_EQ(transcript.take(),
               "0.0 start 1:8000 3:10000 5:5000\n"
               "0.0 blinds 5:50 1:100\n"

@@ -163,7 +163,7 @@ TEST_F(GamesTest, ABraceletRoundTakesTheTicketAndTellsTheResult) {
     Account& account = casino.accounts.get(me->id);
     casino.act([&] { account.set("bracelet_tickets", Value::map({{"br1_r2", true}})); });
     casino.act([&] { account.set("goldbars", 9); });
-    for (int round = 0; round < 40; ++round) {  // until he has won one
+    for (int round = 0; round < 100; ++round) {  // until he has won one
         me->say("br1_r2", "# wannajumpin reserve buyin 0 0 0");
         const Value end = play("# allin", "bracelet_tournament_end");
         EXPECT_EQ(end["user"]["bracelet_tickets"]["br1_r2"], Value(false));
