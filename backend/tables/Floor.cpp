@@ -198,8 +198,9 @@ void Floor::lead(const std::string& person, const Kind& kind, const Command& com
         handOff(person, *own);
         return own->watch(person);
     }
-    const Ref<Croupier> place = findPlace(person, kind);
+    Ref<Croupier> place = findPlace(person, kind);
     makeWay(person, *place, true);
+    if (!place->hasRoom()) place = findPlace(person, kind);  // whom his going has set free was faster
     handOff(person, *place);
     place->welcome(person, command);
 }
