@@ -35,11 +35,11 @@ int explain() {
 
 std::optional<Wish> read(const std::vector<std::string>& words) {
     Wish wish;
+    if (std::ranges::count(words, "--tablet")) wish.setting = {.width = 1024, .height = 768, .tablet = true};
     for (std::size_t i = 0; i < words.size(); ++i) {
         const auto next = [&] { return ++i < words.size() ? words[i] : std::string(); };
-        if (words[i] == "--tablet") {
-            wish.setting = {.width = 1024, .height = 768, .tablet = true, .locale = wish.setting.locale};
-        } else if (words[i] == "--locale") {
+        if (words[i] == "--tablet") continue;
+        if (words[i] == "--locale") {
             wish.setting.locale = next();
         } else if (words[i] == "--size") {
             const std::string size = next();
