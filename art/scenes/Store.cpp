@@ -6,9 +6,11 @@ namespace art {
 
 static Paint upright(Colour top, Colour bottom) { return Paint({{0, top}, {1, bottom}}, Point{0, 0}, Point{0, 1}); }
 
+static const Paint HOLLOW = upright({0x150C38, 0.95}, {0x2C1E62, 0.85});
+
 void priceRow(Canvas& canvas, const Recipe&) {
     const Form form = rounded(canvas.box().grown(-1), 12);
-    canvas.fill(form, upright({0x150C38, 0.95}, {0x2C1E62, 0.85}));
+    canvas.fill(form, HOLLOW);
     canvas.edge(form, upright(BLACK.with(0.6), {0xA98FE6, 0.45}), 1.2);
 }
 
@@ -47,15 +49,16 @@ void vipStrip(Canvas& canvas, const Recipe&) {
 void offerCards(Canvas& canvas, const Recipe&) {
     for (int i = 0; i < 3; ++i) {
         const Rectangle card = {3 + 270.0 * i, 2, 250, canvas.height() - 4};
+        const Point seal = {card.x + 60, 63};
         const Form form = rounded(card, 18);
-        canvas.fill(form, upright({0x150C38, 0.95}, {0x2C1E62, 0.85}));
+        canvas.fill(form, HOLLOW);
         canvas.clipped(form, [&](Canvas&) {
             canvas.shine(ellipse(around({card.x + 172, 84}, 230, 190)), warmth(0.2 + 0.12 * i));
         });
         canvas.edge(form, i == 2 ? gilding() : upright({0xA98FE6, 0.3}, {0xA98FE6, 0.5}), i == 2 ? 2.5 : 1.5);
         canvas.part("piles/" + std::to_string(2 + 2 * i), around({card.x + 174, 88}, 146, 86));
-        canvas.part("store/seal-blue", around({card.x + 60, 63}, 132, 112));
-        canvas.fill(ellipse(around({card.x + 60, 63}, 94, 78)), Colour(0x12104A, 0.6));
+        canvas.part("store/seal-blue", around(seal, 132, 112));
+        canvas.fill(ellipse(around(seal, 94, 78)), Colour(0x12104A, 0.6));
     }
 }
 

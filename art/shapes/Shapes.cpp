@@ -63,7 +63,6 @@ static const Table SHAPES = {
 static const Table SCENES = {
     {"bar", bar},
     {"best-offer", bestOffer},
-    {"offer-cards", offerCards},
     {"bet", bet},
     {"bonus", bonus},
     {"brace", brace},
@@ -81,6 +80,7 @@ static const Table SCENES = {
     {"level-tag", levelTag},
     {"nobody", nobody},
     {"offer", offer},
+    {"offer-cards", offerCards},
     {"place", place},
     {"places", places},
     {"places-panel", placesPanel},

@@ -34,7 +34,7 @@ void ScrollBar::draw() {
     const double size = std::min(std::max(length * std::clamp(share_, 0.0, 1.0), smallest_), length);
     if (vertical_) thumb_->setHeight(size);
     else thumb_->setWidth(size);
-    thumb_->setVisible(share_ < 1);  // there is nothing to scroll
+    thumb_->setVisible(share_ < 1);  // or else there is nothing to scroll
     thumb_->validate();
     const double at = share_ < 1 ? free() * std::clamp(from_ / (1 - share_), 0.0, 1.0) : 0;
     thumb_->setX(vertical_ ? 0 : at);

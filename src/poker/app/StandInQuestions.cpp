@@ -22,10 +22,10 @@ void StandInQuestions::start() { device::setAsker(on(this, &StandInQuestions::as
 void StandInQuestions::ask(const Value& question, const Handler& answer) {
     const bool isPurchase = question.has("bundleId");
     const auto word = [&](std::string_view key) { return base::text(question, key).value_or(""); };
-    const std::string text = isPurchase ? offer()
-                             : question.has("request")
-                                 ? word("request") + "\n" + word("to")
-                                 : poker::fill(Strings::getString("server_network_question"), word("name"));
+    std::string text;
+    if (isPurchase) text = offer();
+    else if (question.has("request")) text = word("request") + "\n" + word("to");
+    else text = poker::fill(Strings::getString("server_network_question"), word("name"));
     NativeAlert::show(Strings::getString(isPurchase ? "server_store" : "server_network"), text,
                       Strings::getString("language_alert_no"), answer.with(false),
                       Strings::getString("language_alert_yes"), answer.with(true));

@@ -14,16 +14,8 @@ inline void setPosition(display::DisplayObject& target, double x, double y) {
 }  // pixels as given
 inline void setScale(display::DisplayObject& target, double scale) { target.setScale(scale); }
 
-// Grows round its middle where the area is longer or higher.
-inline void cover(display::DisplayObject& picture, double areaWidth, double areaHeight) {
-    const double width = picture.width(), height = picture.height();
-    if (!(width > 0 && height > 0) || (width >= areaWidth && height >= areaHeight)) return;
-    const double larger = std::max((areaWidth + 1) / width, (areaHeight + 1) / height);  // places are rounded
-    picture.setWidth(width * larger), picture.setHeight(height * larger);
-    setPosition(picture, picture.x() - width * (larger - 1) / 2, picture.y() - height * (larger - 1) / 2);
-}
-inline void coverScreen(display::DisplayObject& picture) {
-    cover(picture, RelativePlacer::getWidth(), RelativePlacer::getHeight());
-}
+// The picture grows round its middle where the area is longer or higher.
+void cover(display::DisplayObject& picture, double areaWidth, double areaHeight);
+void coverScreen(display::DisplayObject& picture);
 
 }  // namespace poker
