@@ -81,6 +81,25 @@ TEST_F(FullDiskTest, WhatWasNotWrittenDoesNotComeBack) {
     EXPECT_EQ(saved.number(1), 2);
 }
 
+// What pays and notes something for ever must do both or nothing, wherever the write fails.
+TEST_F(FullDiskTest, ARewardWhoseWriteFailedWaitsForTheNextTry) {
+    const Value task = Value::map({{"itemType", "like"}}),
+                friends = Value::map({{"socIds", Value::list({"s1", "s2"})}});
+    const Chips chips = chipsOf(me);
+    run("CREATE TRIGGER broken_book BEFORE UPDATE ON book BEGIN SELECT RAISE(FAIL, 'full'); END");
+    run("CREATE TRIGGER broken_friends BEFORE INSERT ON invited BEGIN SELECT RAISE(FAIL, 'full'); END");
+    for (const bool works : {false, true}) {
+        me->call("freeChips/completeItem", task);
+        EXPECT_EQ(me->succeeded(), works);
+        EXPECT_EQ(chipsOf(me), chips + (works ? 500 : 0));
+        me->call("user/setUserInvite", friends);
+        EXPECT_EQ(casino.accounts.get(me->id)["invited"].size(), works ? 2 : 0);
+        if (works) continue;
+        run("DROP TRIGGER broken_book");
+        run("DROP TRIGGER broken_friends");
+    }
+}
+
 struct RestartTest : World {
     ~RestartTest() override { net::stop("poker.invalid"); }
     Ref<Doors> open() const { return make<Doors>(Value::map({{"seed", 7}, {"data", folder + "/accounts"}})); }
