@@ -1,6 +1,5 @@
 #include "backend/Casino.h"
 
-#include "backend/api/Call.h"
 #include "backend/api/Dealer.h"
 #include "backend/api/Device.h"
 #include "backend/api/Ratings.h"
@@ -69,10 +68,6 @@ void Casino::act(const std::function<void()>& function) {
             tellBalances();
             accounts.save();
         });
-    } catch (const Refusal&) {
-        undo();
-        floor.keep();
-        throw;
     } catch (...) {
         undo();
         if (floor.breakOff()) {

@@ -27,8 +27,8 @@ public:
     void set(const Value& changes);  // of the settings
 
     // Everything that enters from outside or from the clock runs in here: all of it is written, or nothing. What the
-    // clients are told leaves when that is done. Only a Refusal leaves the tables as they are: a table that took part
-    // in anything else that failed no longer agrees with the book, and is closed.
+    // clients are told leaves when that is done. A table that took part in what failed no longer agrees with the book,
+    // and is closed; so whoever refuses something does it before he touches one.
     void act(const std::function<void()>& function);
 
     std::int64_t time() const;                         // seconds of the server's clock

@@ -201,14 +201,15 @@ void CashTable::onBroke(const Seat& seat) {
     writer_.tellInfo(player, poker::ZrIncomingAction::REBUY);
 }
 
-void CashTable::collect(const Seat& seat) {
+void CashTable::collect(const Seat& seat, const Purse& pot) {
     const Chips lost = casino_.book.in(stackOf(seat.player)) - seat.stack;
-    if (lost > 0) casino_.book.pass(stackOf(seat.player), {id}, lost);
+    if (lost > 0) casino_.book.pass(stackOf(seat.player), pot, lost);
 }
 
 void CashTable::onEnd(const Hand::Result& result) {
+    casino_.book.endHand(id);
     for (const Seat& seat : table_.seats())
-        if (seat.inHand) collect(seat);
+        if (seat.inHand) collect(seat, {id});
     for (const Seat& seat : table_.seats()) {
         if (seat.inHand)
             casino_.book.pass({id}, stackOf(seat.player), seat.stack - casino_.book.in(stackOf(seat.player)));
@@ -224,7 +225,7 @@ void CashTable::onStoodUp(const Seat& seat) {
     if (isPerson(seat.player) && seat.state != Seat::State::RESERVED) nextArrival_ = table_.now() + FREE_CHAIR;
     if (seat.state == Seat::State::AWAY && seat.until <= table_.now())
         note(casino_, seat.player, "was_away", "Your seat is free", "You were away too long.");
-    collect(seat);
+    collect(seat, {id, seat.player});
     cashOut(seat);
     plans_.erase(seat.player);
     comers_.erase(seat.player);

@@ -139,11 +139,6 @@ void Croupier::lose(const std::string& person) {
     finish();
 }
 
-void Croupier::sendHome(std::map<std::string, double> before) const {
-    before.insert(guests().begin(), guests().end());
-    for (const auto& [guest, since] : before) writer_.tellLeave(guest);
-}
-
 void Croupier::askWatchers() {
     const Ref<Object> kept = shared_from_this();
     casino_.act([&] {

@@ -169,10 +169,19 @@ void Floor::command(const std::string& person, const std::string& to, const Comm
     if (const auto quiet = quiet_.find(to); quiet != quiet_.end() && (isForSeat || command.verb == "watch"))
         open(*quiet->second.kind, to);
     const auto table = tables_.find(to);
-    if (table == tables_.end()) return;
+    if (table == tables_.end()) {
+        if (command.verb == "watch") sendHome(person, to);
+        return;
+    }
     const Ref<Croupier> croupier = table->second;  // his last person may leave
     if (isForSeat || command.verb == "watch") makeWay(person, *croupier, isForSeat);
     command.verb == "watch" ? croupier->watch(person) : croupier->command(person, command);
+}
+
+// Before the state his game hears nothing, and while he stands up it takes a farewell for the end of his seat alone.
+void Floor::sendHome(const std::string& person, const std::string& table) {
+    for (const std::string_view action : {Action::STANDUP, Action::STATE, Action::LEAVE})
+        casino_.links.send(person, table, Value::map({{"a", action}, {"player", Value::map({{"id", "you"}})}}));
 }
 
 void Floor::lose(const std::string& person) {
@@ -243,21 +252,22 @@ void Floor::touch(Croupier& table) { touched_.try_emplace(self(&table), table.gu
 void Floor::keep() { touched_.clear(); }
 
 bool Floor::breakOff() {
-    const auto touched = std::exchange(touched_, {});
-    for (const auto& [table, before] : touched) {
+    auto touched = std::exchange(touched_, {});
+    for (auto& [table, guests] : touched) {
         for (const auto& [guest, since] : table->guests()) go(guest, table->id);
+        guests.insert(table->guests().begin(), table->guests().end());
+        for (const auto& [guest, since] : guests) sendHome(guest, table->id);
         tables_.erase(table->id);
         quiet_.erase(table->id);
         casino_.regulars->clear(table->id);
         unpaid_.push_back(table->id);
-        table->sendHome(before);
     }
     return !touched.empty();
 }
 
 void Floor::payOut() {
     casino_.act([&] {
-        for (const std::string& table : unpaid_) casino_.book.close(table);
+        for (const std::string& table : unpaid_) casino_.book.breakOff(table);
     });
     unpaid_.clear();
 }

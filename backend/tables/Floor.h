@@ -59,6 +59,7 @@ private:
     void lead(const std::string& person, const Kind& kind, const Command& command);
     void makeWay(const std::string& person, const Croupier& next, bool isForSeat);
     void watch(const std::string& person, const Kind& kind);
+    void sendHome(const std::string& person, const std::string& table);  // the table is gone
     void showWay(const std::string& person, const Kind& kind);
     Tables tablesOf(const Kind& kind) const;               // the one with most persons first
     Tables tablesBefore(const std::string& player) const;  // those that he sees, the latest first

@@ -248,10 +248,6 @@ TEST_F(FromStartToTableTest, ComesBackFromATableThatDoesNotExist) {
     ASSERT_TRUE(runUntil([&] { return isOpen("invitation-popup"); }));
     press("BUTTON_YELLOW_386_136_STYLE");
     ASSERT_TRUE(runUntil([&] { return table() != nullptr; }));
-    advance(5000);
-    EXPECT_TRUE(table()->players.empty());
-    press("top-game-screen-panel-menu-button-style");
-    press("Exit To Lobby");
     EXPECT_TRUE(isBack());
 }
 
