@@ -56,6 +56,7 @@ Croupier::~Croupier() {
 }
 
 void Croupier::init() {
+    // The order counts: the writer tells a guest that he stood up, and only then onStoodUp takes him off its list.
     table_.add(writer_);
     table_.add(*this);
     table_.add(computers_);
