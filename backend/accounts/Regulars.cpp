@@ -163,10 +163,13 @@ void Regulars::settle(const std::string& player, Regular& regular) {
 void Regulars::setTable(const std::string& player, Regular& regular, const std::string& table) {
     if (const auto old = seated_.find(regular.table); old != seated_.end()) {
         old->second.erase(player);
+        casino_.floor.setPlayers(old->first, old->second.size());
         if (old->second.empty()) seated_.erase(old);
     }
     regular.table = table;
-    if (!table.empty()) seated_[table].insert(player);
+    if (table.empty()) return;
+    seated_[table].insert(player);
+    casino_.floor.setPlayers(table, seated_[table].size());
 }
 
 void Regulars::moveTo(Place place, const std::string& player, Regular& regular) {
