@@ -247,8 +247,8 @@ TEST_F(FromStartToTableTest, ComesBackFromATableThatDoesNotExist) {
     backend.set(Value::map({{"now", Value::list({Value::map({{"a", "invite_pub"}, {"data", data.write()}})})}}));
     ASSERT_TRUE(runUntil([&] { return isOpen("invitation-popup"); }));
     press("BUTTON_YELLOW_386_136_STYLE");
-    ASSERT_TRUE(runUntil([&] { return table() != nullptr; }));
     EXPECT_TRUE(isBack());
+    EXPECT_EQ(inject<PokerModel>()->lastActiveManagerId(), manager) << "he has been there";
 }
 
 TEST_F(FromStartToTableTest, LoggingOutOfTheNetworkLeavesHimWhereHeIs) {

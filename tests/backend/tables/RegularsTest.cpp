@@ -51,6 +51,22 @@ TEST_F(RegularsTest, OfThreeFriendsOnePlaysOneIsThereAndOneIsAway) {
     EXPECT_LE(400 * kind->rules.bigBlind, 20000) << "he can pay for it";
 }
 
+// With the next fold he is at another table.
+TEST_F(RegularsTest, NobodyJoinsAFriendWhoPlaysDash) {
+    const auto other = make<Player>("d2");
+    other->signIn();
+    other->connect();
+    casino.act([&] { casino.friends.confirm(me->id, other->id); });
+    for (const auto& [kind, mayJoin] : {std::pair("cash_9_9_100", true), {"dash_5_100", false}}) {
+        other->say(kind, "# wannajumpin reserve buyin 2000 0 0");
+        other->hear("sitin");
+        const base::List all = friends();
+        const auto row = std::ranges::find(all, Value(other->id), [](const Value& one) { return one["userId"]; });
+        ASSERT_NE(row, all.end());
+        EXPECT_EQ((*row)["profile"]["sitin_allowed"], Value(mayJoin)) << kind;
+    }
+}
+
 TEST_F(RegularsTest, TheyHavePlayedBefore) {
     const std::string id = base::linkText(friends()[0], "userId");
     const Value card = me->call("friendsV2/getProfile", Value::map({{"friendId", id}}))["profiles"][0];
