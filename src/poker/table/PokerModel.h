@@ -99,6 +99,7 @@ private:
 
     // The current table kind.
     ManagerEntity& enterManager(const std::string& id);
+    void setKind(const std::string& manager);  // with its record in the catalogues
     void refreshPresets(const std::string& managerId);
     Text kindOfPresets();
     void onNoKind();
