@@ -26,16 +26,28 @@ struct CallsTest : CasinoTest {
     }
 };
 
+// The game sends a form again for a minute; its first sign-in is the same form at each start.
 TEST_F(CallsTest, ARepeatedFormCountsOnce) {
-    Value fields = Value::map({{"method", "slot/spin"}, {"coinCount", 1}, {"userId", me->id}, {"sessionkey", me->key}});
-    const std::string form = Player::formOf(fields);
-    me->post("slot/spin", form);
-    const Value first = me->answer;
-    me->post("slot/spin", form);
-    EXPECT_EQ(me->answer, first);
-    EXPECT_EQ(casino.accounts.get(me->id).number("free_spins"), 4);
-    advance(12000);
-    me->post("slot/spin", form);
+    const struct {
+        const char* path;
+        double seconds;
+    } cases[]{{"slot/spin", 60}, {"auth/login", 9}};
+    for (const auto& [path, seconds] : cases) {
+        const std::string form = Player::formOf(Value::map({{"method", path},
+                                                            {"coinCount", 1},
+                                                            {"userId", me->id},
+                                                            {"sessionkey", me->key},
+                                                            {"deviceInfo", R"({"UID":"d1"})"}}));
+        me->post(path, form);
+        const Value first = me->answer;
+        clock->setUnixTime(loop::unixTime() + 3600);  // by no change of the date
+        advance(seconds * 1000);
+        me->post(path, form);
+        EXPECT_EQ(me->answer, first) << path;
+        advance(2000);
+        me->post(path, form);
+        EXPECT_FALSE(me->answer["response"] == first["response"]) << path;
+    }
     EXPECT_EQ(casino.accounts.get(me->id).number("free_spins"), 3);
 }
 
