@@ -163,6 +163,21 @@ TEST_F(CallsTest, WhoAskEachOtherAreFriends) {
     EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), before) << "nothing is left to answer";
 }
 
+TEST_F(CallsTest, OnlyWhoWasAFriendIsMissed) {
+    me->connect();
+    const auto other = make<Player>("d2");
+    other->signIn();
+    other->connect();
+    for (const bool accepts : {false, true}) {
+        other->call("friendsV2/add", one("friendId", me->id));
+        if (accepts) me->call("friendsV2/add", one("friendId", other->id));
+        other->call("friendsV2/delete", one("friendId", me->id));
+        advance(1000);
+        EXPECT_EQ(std::ranges::count(me->log, Value("user_delete"), [](const Value& said) { return said["a"]; }),
+                  accepts);
+    }
+}
+
 TEST_F(CallsTest, WhoAsksForFriendshipAgainAndAgainCostsNobodyHisGifts) {
     const auto asker = make<Player>("d2");
     asker->signIn();
