@@ -283,10 +283,16 @@ TEST_F(CallsTest, OthersWinTheJackpotWhileTheHouseIsClosed) {
 TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
     me->connect();
     casino.act([&] {
-        casino.database.run("INSERT INTO scores VALUES(?, 'biggestWin', ?, 7000)", casino.time() / 86400, me->id);
+        casino.database.run("INSERT INTO scores VALUES(?, 'biggestWin', ?, 1000000000)", casino.time() / 86400, me->id);
     });
     const Value today = me->call("ratingApi/getRating")["leaderboard"]["biggestWin"]["today"];
     EXPECT_EQ(today["ratings"][0]["payload"]["id"], Value(me->id));
+    for (std::size_t place = 1; place < today["ratings"].size(); ++place) {
+        const Value& other = today["ratings"][place];
+        const Account& account = casino.accounts.get(base::linkText(other["payload"], "id"));
+        const double bigBlinds = base::real(other, "rating") / account.number("big_blind");
+        EXPECT_TRUE(20 <= bigBlinds && bigBlinds <= 200) << "as at his own tables";
+    }
     clock->setUnixTime(loop::unixTime() + 86400);
     for (int i = 0; i < 2; ++i) casino.act([&] { closeDays(casino); });
     EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), 2u) << "with the bonus of the day";
