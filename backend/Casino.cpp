@@ -1,5 +1,7 @@
 #include "backend/Casino.h"
 
+#include "backend/accounts/Moments.h"
+#include "backend/api/Bonuses.h"
 #include "backend/api/Call.h"
 #include "backend/api/Dealer.h"
 #include "backend/api/Device.h"
@@ -110,7 +112,11 @@ std::string Casino::address(std::string_view path) const {
 
 Value Casino::fact(std::string_view name) {
     const auto rows = database.run("SELECT value FROM facts WHERE name = ?", name);
-    return rows.empty() ? Value() : Value::tryParse(rows[0].text(0)).value_or(Value());
+    const Value fact = rows.empty() ? Value() : Value::tryParse(rows[0].text(0)).value_or(Value());
+    const Value late = lateMoments(Value::map({{std::string(name), fact}}), loop::unixTime());
+    if (!late.has(name)) return fact;
+    setFact(name, late[name]);
+    return late[name];
 }
 
 void Casino::setFact(std::string_view name, const Value& value) {

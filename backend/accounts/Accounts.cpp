@@ -1,5 +1,6 @@
 #include "backend/accounts/Accounts.h"
 
+#include "backend/accounts/Moments.h"
 #include "platform/loop/Loop.h"
 
 namespace backend {
@@ -32,8 +33,13 @@ Account* Accounts::find(const std::string& id) {
         if (data.isMissing()) return nullptr;
         known = known_.emplace(id, make<Account>(id, data, unsaved_)).first;
     }
-    known->second->asked_ = loop::now();
-    return known->second.get();
+    Account& account = *known->second;
+    account.asked_ = loop::now();
+    if (const double time = loop::unixTime(); time < std::exchange(account.clock_, time)) {  // new here, or put back
+        const Value late = lateMoments(account.data_, time);
+        for (const auto& [key, moment] : late.entries()) account.set(key, moment);
+    }
+    return &account;
 }
 
 Account& Accounts::get(const std::string& id) {
@@ -74,6 +80,7 @@ void Accounts::restore() {
 
 void Accounts::forget() {
     std::erase_if(known_, [](const auto& known) { return known.second->asked_ < loop::now() - KEPT_MS; });
+        account->clock_ = INFINITY;
 }
 
 }  // namespace backend

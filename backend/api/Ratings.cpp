@@ -123,8 +123,8 @@ void closeDays(Casino& casino) {
         playElsewhere(casino, row.number(0));  // nobody may have looked at the board that day
         for (const Board& board : BOARDS) payBest(casino, board, row.number(0));
     }
-    casino.setFact("paid day", today - 1);
-    casino.database.run("DELETE FROM scores WHERE day < ?", today - 1);
+    casino.setFact("paid day", std::max(paid, today - 1));
+    casino.database.run("DELETE FROM scores WHERE day < ? OR day > ?", today - 1, today);
 }
 
 }  // namespace backend
