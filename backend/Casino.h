@@ -75,6 +75,7 @@ private:
     void onAdvert();
     void onMidnight();
 
+    void beginDay(std::vector<std::string> persons);  // for those who are here just now
     int ids_ = 0;
     loop::Timer adverts_, midnight_, payOut_;
 };

@@ -2,6 +2,7 @@
 
 #include <ranges>
 
+#include "backend/api/Bonuses.h"
 #include "backend/api/Login.h"
 #include "backend/api/Paths.h"
 #include "platform/base/Convert.h"
@@ -110,6 +111,7 @@ net::HttpAnswer Api::run(const Path& path, Account& account, const Value& fields
     const Chips chips = casino_.book.balance(account.id);
     path.run(call);
     if (call.answer.has("changed")) return answer(true, call.answer);  // the slot tells them in its own way
+    addBonusNews(call);
     if (!call.answer["user"].has("chips") && casino_.book.balance(account.id) != chips) call.tellUser({"chips"});
     for (const std::string_view key : BALANCES)
         if (account.changed().contains(key) && !call.answer["user"].has(key)) call.tellUser({key});

@@ -1,4 +1,4 @@
-// What the house pays when somebody puts the clock right.
+// What the house pays by the clock, when midnight comes and when somebody puts the clock right.
 #include "../Player.h"
 #include "backend/api/Ratings.h"
 #include "platform/base/Convert.h"
@@ -55,6 +55,38 @@ TEST_F(ClockTest, ADayThatComesTwicePaysItsBestOnce) {
         });
     }
     EXPECT_EQ(gifts("leaderboard"), 2u) << "the biggest win of two days";
+}
+
+// Ten seconds before midnight he is in the lobby.
+struct MidnightTest : World {
+    MidnightTest() {
+        clock->setUnixTime(1500076790);
+        doors = make<Doors>(Value::map({{"seed", 7}, {"data", ""}}));
+        net::serve("poker.invalid", doors, 40);
+        me->signIn();
+        me->connect();
+    }
+    ~MidnightTest() override { net::stop("poker.invalid"); }
+    void expectStep(int step) {
+        const Value answer = me->call("inbox/getAllRequests");
+        EXPECT_EQ(answer["bonuses"]["daily_bonus"]["step"], Value(step));
+        EXPECT_TRUE(answer["user"].has("bracelet_tickets"));
+        EXPECT_EQ(answer["requests"].size(), static_cast<std::size_t>(step));
+        EXPECT_FALSE(me->call("inbox/getAllRequests").has("bonuses")) << "he knows it";
+    }
+    Ref<Doors> doors;
+    Ref<Player> me = make<Player>();
+};
+
+TEST_F(MidnightTest, WhoIsHereOrComesBackGetsTheBonusOfTheNewDay) {
+    EXPECT_EQ(me->hear("inbox_pub")["type"], Value("collect_dayli_bonus"));
+    expectStep(2);
+
+    me->disconnect();
+    advance(DAY * 1000);
+    EXPECT_EQ(doors->casino().inbox.of(me->id).size(), 2u);
+    me->connect();  // over the link alone
+    expectStep(3);
 }
 
 }  // namespace
