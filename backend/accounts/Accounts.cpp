@@ -52,6 +52,13 @@ Account* Accounts::findSocial(std::string_view socialId) {
     return rows.empty() ? nullptr : find(std::to_string(rows[0].number(0)));
 }
 
+Account* Accounts::lastGuest() {
+    const auto rows = database_.run(
+        "SELECT id FROM accounts WHERE json_extract(data, '$.guest') ORDER BY json_extract(data, '$.lastlog') DESC "
+        "LIMIT 1");
+    return rows.empty() ? nullptr : find(std::to_string(rows[0].number(0)));
+}
+
 std::vector<std::string> Accounts::computerPlayers() const {
     std::vector<std::string> ids;
     for (const Row& row : database_.run("SELECT id FROM accounts WHERE json_extract(data, '$.temper') NOT NULL"))
@@ -73,6 +80,7 @@ void Accounts::restore() {
     for (Account* account : std::exchange(unsaved_, {})) {
         const Value data = read(account->id);
         account->data_ = data;
+        account->clock_ = INFINITY;
         account->changed_.clear();
         if (data.isMissing()) known_.erase(std::string(account->id));
     }
@@ -80,7 +88,6 @@ void Accounts::restore() {
 
 void Accounts::forget() {
     std::erase_if(known_, [](const auto& known) { return known.second->asked_ < loop::now() - KEPT_MS; });
-        account->clock_ = INFINITY;
 }
 
 }  // namespace backend

@@ -108,6 +108,17 @@ void payInviters(Casino& casino, const std::string& socialId) {
     for (const std::string& inviter : casino.friends.invitersOf(socialId))
         give(casino, inviter,
              {.type = "bonus_by_invite", .amount = base::real(casino.catalogue, "bonusUserInviteConfirm")});
+// The guest of this device. In a home it is the same one when the game or the device has forgotten who he is.
+Account* guestOf(Casino& casino, const Value& fields, Account* signedIn, const std::string& device) {
+    const std::string id = base::text(fields, "userId").value_or("");
+    Account* named = signedIn ? signedIn : casino.accounts.find(id);
+    const bool isGuest = named && named->flag("guest");
+    if (isGuest && (signedIn || (!device.empty() && named->text("device") == device))) return named;
+    Account* last = casino.isHome && !signedIn && (isGuest || id.empty()) ? casino.accounts.lastGuest() : nullptr;
+    if (last) last->set("device", device);
+    return last;
+}
+
 }
 
 Account& admit(Casino& casino, std::string_view device, const std::string& address) {
@@ -127,12 +138,8 @@ Account& join(Casino& casino, Account& account, const std::string& socialId) {
 }  // namespace
 
 Account& whoSignsIn(Casino& casino, const Value& fields, Account* signedIn, const std::string& address) {
+    Account* guest = guestOf(casino, fields, signedIn, device);
     const std::string device = deviceKey(base::text(base::mapInText(fields, "deviceInfo"), "UID").value_or(""));
-    Account* guest = signedIn ? signedIn : casino.accounts.find(base::text(fields, "userId").value_or(""));
-    const bool isHis =
-        guest && guest->flag("guest") && (signedIn || (!device.empty() && guest->text("device") == device));
-    if (!isHis) guest = nullptr;
-
     const std::string socialId = socialIdOf(casino, base::text(fields, "access_token").value_or(""));
     if (Account* known = socialId.empty() ? nullptr : casino.accounts.findSocial(socialId)) return *known;
     Account& account = guest ? *guest : admit(casino, device, address);
