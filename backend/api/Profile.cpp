@@ -1,6 +1,7 @@
 #include "backend/api/Profile.h"
 
 #include "backend/api/Bonuses.h"
+#include "backend/api/Device.h"
 #include "backend/api/Events.h"
 #include "backend/api/Paths.h"
 #include "backend/api/Rewards.h"
@@ -18,8 +19,13 @@ constexpr double TIP_TIME = 10;
 constexpr int TIP_TEXTS = 8;
 constexpr std::size_t MOST_FLAGS = 1 << 16;  // bytes
 
+// Empty for who is not there.
+std::string ownPicture(const Casino& casino, const Account& account) {
+    return base::text(socialPerson(casino, account.text("socId"))["picture"]["data"], "url").value_or("");
+}
+
 std::string pictureAddress(const Casino& casino, const Account& account, std::string_view avatar) {
-    if (avatar == OWN_PICTURE) return account.text("sn_photo");
+    if (avatar == OWN_PICTURE) return ownPicture(casino, account);
     return casino.address("cdn/poker-global/avatar/pka_" + std::string(avatar) + ".png");
 }
 
@@ -101,7 +107,7 @@ void buyAvatar(Call& call) {
 
 void changeAvatar(Call& call) {
     const Value& id = call.fields["avatarId"];
-    const bool isOwnPicture = id == Value(OWN_PICTURE) && !call.me.text("sn_photo").empty();
+    const bool isOwnPicture = id == Value(OWN_PICTURE) && !ownPicture(call.casino, call.me).empty();
     if (!owns(call.me, id) && !isOwnPicture) {
         if (priceOf(call, id) > 0) throw Refusal("This avatar is not his.");
         own(call.me, id);
@@ -138,7 +144,7 @@ Value userAvatars(const Casino& casino, const Account& account) {
     Value avatars = Value::map();
     for (const Value& id : account["avatars"].items())
         avatars.set(*id.asText(), pictureAddress(casino, account, *id.asText()));
-    if (!account.text("sn_photo").empty()) avatars.set(OWN_PICTURE, account["sn_photo"]);
+    if (const std::string own = ownPicture(casino, account); !own.empty()) avatars.set(OWN_PICTURE, own);
     return avatars;
 }
 
