@@ -44,6 +44,11 @@ void getPoints(Call& call) {
     if (takeEventNews(call.me)) tellStore(call);
 }
 
+// He looks different now.
+void tellTables(const Call& call) {
+    for (const Croupier* table : call.casino.floor.tablesOf(call.me.id)) table->showProfile(call.me.id, Value::map());
+}
+
 void rename(Call& call) {
     const std::string name = base::trim(call.text("newNameString"));
     const auto isSign = [](char letter) {
@@ -53,6 +58,7 @@ void rename(Call& call) {
     if (!name.empty() && base::utf16Length(name) <= LONGEST_NAME && std::ranges::none_of(name, isSign))
         call.me.set("first_name", name);
     call.tellUser({"first_name"});
+    tellTables(call);
 }
 
 void setPush(Call& call) { call.me.set("pushOn", base::flag(call.fields, "on")); }
@@ -113,6 +119,7 @@ void changeAvatar(Call& call) {
         own(call.me, id);
     }
     call.me.set("avatar", id);
+    tellTables(call);
     call.answer.set("profile", Value::map({{"photo", photoOf(call.casino, call.me)}}));
 }
 
