@@ -19,6 +19,7 @@ struct Backend::Services : Object {
         if (!file) all.set("data", "");
         all.merge(file ? file->values() : settings);
         doors = make<Doors>(all);
+        doors->casino().isHome = bool(file);
         if (file) file->changed.add(on(this, &Services::set));
     }
     void set(const Value& settings) {

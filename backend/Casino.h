@@ -45,6 +45,7 @@ public:
     void setFact(std::string_view name, const Value& value);
     void acceptFriend(const std::string& asker, const std::string& other);
 
+    bool isHome = false;  // the server within the game: all guests are one
     Settings settings;
     const Value catalogue = dataFile("login.json");
     Chance chance;
@@ -74,6 +75,7 @@ private:
     void restoreSeat(const std::string& account);
     void onAdvert();
     void onMidnight();
+    void beginDay(std::vector<std::string> persons);  // for those who are here just now
 
     int ids_ = 0;
     loop::Timer adverts_, midnight_, payOut_;

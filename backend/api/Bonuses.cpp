@@ -105,7 +105,7 @@ void addTasks(Call& call) {
     call.answer.set("collectAll", all.set("ready", isDone && !isCollected).set("complete", isCollected));
 }
 
-void payDailyBonus(Casino& casino, Account& account) {
+void payDailyBonus(Casino& casino, Account& account, bool isHere) {
     const std::int64_t today = casino.time() / DAY;
     const auto last = static_cast<std::int64_t>(account.number("bonus_day"));
     if (last == today) return;
@@ -118,12 +118,20 @@ void payDailyBonus(Casino& casino, Account& account) {
     account.set("days_in_cont", last && today == last + 1 ? account.number("days_in_cont") + 1 : 1);
     const Value& bonus = steps[step - 1]["reward"];
     const std::string product = base::linkText(bonus, "product");
-    give(casino, account.id,
-         {.type = "collect_dayli_bonus", .product = product, .amount = base::real(bonus, "amount")});
+    const Gift gift{.type = "collect_dayli_bonus", .product = product, .amount = base::real(bonus, "amount")};
+    isHere ? announce(casino, account.id, gift) : void(give(casino, account.id, gift));
+    account.set("bonus_news", isHere);
     account.edit("bracelet_tickets")
         .set(base::linkText(tierOf(casino, account), "ticket"), true);  // a free round a day
     countForJourney(casino, account,
                     {.type = Deed::Type::VISIT, .count = static_cast<int>(account.number("days_in_cont"))});
+}
+
+void addBonusNews(Call& call) {
+    if (!call.me.flag("bonus_news")) return;
+    call.me.set("bonus_news", false);
+    call.answer.set("bonuses", bonusesOf(call.casino, call.me));
+    call.tellUser({"bracelet_tickets", "days_in", "days_in_cont"});
 }
 
 Value bonusesOf(const Casino& casino, const Account& account) {

@@ -128,7 +128,7 @@ void letOthersWin(Casino& casino) {
         Account& winner = casino.accounts.get(casino.regulars->some(1)[0]);
         reward(casino, winner, "chips", takeJackpot(casino, winner));
     }
-    casino.setFact("next jackpot", now + std::floor((due ? casino.chance.between(2, 4) : 3) * DAY));
+    casino.setFact("next jackpot", now + std::floor(due ? casino.chance.between(2 * DAY, LONGEST_JACKPOT) : 3 * DAY));
 }
 
 }  // namespace backend

@@ -117,9 +117,12 @@ void addFriend(Call& call) {
 
 void deleteFriend(Call& call) {
     const Account& other = otherOf(call);
+    const bool wereFriends = call.casino.friends.between(call.me.id, other.id) == Friendship::CONFIRMED;
     call.casino.friends.end(call.me.id, other.id);
     call.casino.inbox.withdraw(call.me.id, other.id);
-    push(call.casino, other.id, Action::USER_DELETE_PUB, Value::map({{"friendId", call.me.id}, {"status", true}}));
+    if (wereFriends)  // he has one friend fewer who is online
+        push(call.casino, other.id, Action::USER_DELETE_PUB,
+             Value::map({{"friendId", call.me.id}, {"status", isOnline(call.casino, call.me)}}));
 }
 
 void like(Call& call) {

@@ -12,7 +12,6 @@ namespace backend {
 
 namespace {
 
-constexpr double OFFER_TIME = DAY;
 constexpr int FIRST_OFFER = 4;  // on this day of his
 
 // On every second day after the first offer, in turn. The last ones are for those who have paid before.

@@ -66,7 +66,9 @@ void CashTable::invite(const std::string& player) {
     finish();
 }
 
-void CashTable::seatComputer() { seatComputer(casino_.regulars->freeFor(kind.rules.bigBlind, kind.leastBuyin)); }
+void CashTable::seatComputer() {
+    seatComputer(casino_.regulars->freeFor(kind.rules.bigBlind, kind.leastBuyin, table_));
+}
 
 void CashTable::seatComputer(const std::string& player) {
     const std::vector<int> seats = table_.freeSeats();

@@ -26,16 +26,28 @@ struct CallsTest : CasinoTest {
     }
 };
 
+// The game sends a form again for a minute; its first sign-in is the same form at each start.
 TEST_F(CallsTest, ARepeatedFormCountsOnce) {
-    Value fields = Value::map({{"method", "slot/spin"}, {"coinCount", 1}, {"userId", me->id}, {"sessionkey", me->key}});
-    const std::string form = Player::formOf(fields);
-    me->post("slot/spin", form);
-    const Value first = me->answer;
-    me->post("slot/spin", form);
-    EXPECT_EQ(me->answer, first);
-    EXPECT_EQ(casino.accounts.get(me->id).number("free_spins"), 4);
-    advance(12000);
-    me->post("slot/spin", form);
+    const struct {
+        const char* path;
+        double seconds;
+    } cases[]{{"slot/spin", 60}, {"auth/login", 9}};
+    for (const auto& [path, seconds] : cases) {
+        const std::string form = Player::formOf(Value::map({{"method", path},
+                                                            {"coinCount", 1},
+                                                            {"userId", me->id},
+                                                            {"sessionkey", me->key},
+                                                            {"deviceInfo", R"({"UID":"d1"})"}}));
+        me->post(path, form);
+        const Value first = me->answer;
+        clock->setUnixTime(loop::unixTime() + 3600);  // by no change of the date
+        advance(seconds * 1000);
+        me->post(path, form);
+        EXPECT_EQ(me->answer, first) << path;
+        advance(2000);
+        me->post(path, form);
+        EXPECT_FALSE(me->answer["response"] == first["response"]) << path;
+    }
     EXPECT_EQ(casino.accounts.get(me->id).number("free_spins"), 3);
 }
 
@@ -151,6 +163,21 @@ TEST_F(CallsTest, WhoAskEachOtherAreFriends) {
     EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), before) << "nothing is left to answer";
 }
 
+TEST_F(CallsTest, OnlyWhoWasAFriendIsMissed) {
+    me->connect();
+    const auto other = make<Player>("d2");
+    other->signIn();
+    other->connect();
+    for (const bool accepts : {false, true}) {
+        other->call("friendsV2/add", one("friendId", me->id));
+        if (accepts) me->call("friendsV2/add", one("friendId", other->id));
+        other->call("friendsV2/delete", one("friendId", me->id));
+        advance(1000);
+        EXPECT_EQ(std::ranges::count(me->log, Value("user_delete"), [](const Value& said) { return said["a"]; }),
+                  accepts);
+    }
+}
+
 TEST_F(CallsTest, WhoAsksForFriendshipAgainAndAgainCostsNobodyHisGifts) {
     const auto asker = make<Player>("d2");
     asker->signIn();
@@ -256,10 +283,16 @@ TEST_F(CallsTest, OthersWinTheJackpotWhileTheHouseIsClosed) {
 TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
     me->connect();
     casino.act([&] {
-        casino.database.run("INSERT INTO scores VALUES(?, 'biggestWin', ?, 7000)", casino.time() / 86400, me->id);
+        casino.database.run("INSERT INTO scores VALUES(?, 'biggestWin', ?, 1000000000)", casino.time() / 86400, me->id);
     });
     const Value today = me->call("ratingApi/getRating")["leaderboard"]["biggestWin"]["today"];
     EXPECT_EQ(today["ratings"][0]["payload"]["id"], Value(me->id));
+    for (std::size_t place = 1; place < today["ratings"].size(); ++place) {
+        const Value& other = today["ratings"][place];
+        const Account& account = casino.accounts.get(base::linkText(other["payload"], "id"));
+        const double bigBlinds = base::real(other, "rating") / account.number("big_blind");
+        EXPECT_TRUE(20 <= bigBlinds && bigBlinds <= 200) << "as at his own tables";
+    }
     clock->setUnixTime(loop::unixTime() + 86400);
     for (int i = 0; i < 2; ++i) casino.act([&] { closeDays(casino); });
     EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), 2u) << "with the bonus of the day";

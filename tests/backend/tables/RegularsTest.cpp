@@ -122,6 +122,21 @@ TEST_F(RegularsTest, TheHouseGivesNothingToWhoSitsDown) {
         EXPECT_FALSE(player != "you" && seen["cash_9_9_100"].contains(player)) << "and others for less money";
 }
 
+TEST_F(RegularsTest, NobodyHasTheFaceOfANewcomerOrOfAnotherAtHisTable) {
+    const auto faceOf = [&](const std::string& id) { return casino.accounts.get(id).text("avatar"); };
+    const std::vector<std::string> all = casino.accounts.computerPlayers();
+    std::set<std::string> faces;
+    for (const std::string& id : all) faces.insert(faceOf(id));
+    EXPECT_EQ(faces.size(), all.size());
+    EXPECT_FALSE(faces.contains(faceOf(me->id)));
+
+    Table table(casino.floor.kind("cash_9_9_20")->rules, casino.chance);
+    table.reserve(me->id, 1);
+    const std::string twin = casino.regulars->freeFor(20, 0, table);
+    casino.act([&] { casino.accounts.get(twin).set("avatar", faceOf(me->id)); });
+    for (int i = 0; i < 50; ++i) EXPECT_NE(casino.regulars->freeFor(20, 0, table), twin);
+}
+
 TEST_F(RegularsTest, AChairStaysFreeForAWhile) {
     me->say("cash_9_9_20", "# wannajumpin reserve buyin 2000 0 0");
     const std::string table = base::linkText(me->hear("handoff"), "to");
