@@ -216,8 +216,10 @@ void StartWindows::onInvitation(Ref<Invitation> invitation) {
     const std::string sender = base::text(invitation->VO()->payload, "id").value_or("");
     const bool isReady = app_->isShown(ScreenID::LOBBY) || app_->isShown(ScreenID::GAME);
     if (!isReady || !invitations_.isCanShowInviteFromUser(sender)) return;
-    popupManager_->addRequest("invitation-popup", InvitationPopupParamsVO{invitation});
     invitations_.setShowInviteTime(sender);
+    if (const auto last = std::exchange(latest_[sender], invitation)) last->isReplaced = true;
+    popupManager_->addRequest("invitation-popup", InvitationPopupParamsVO{invitation}, 0,
+                              [invitation] { return invitation->isWanted(); });
 }
 
 void StartWindows::onFriendRequest(AddToFriendsInvitation invitation) {

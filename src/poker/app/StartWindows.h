@@ -39,6 +39,7 @@ private:
     void onDailyEvent();
 
     InvitationList invitations_;
+    std::map<std::string, Ref<Invitation>> latest_;  // of each friend
     loop::Timer superSale_;
 
     Inject<PokerApp> app_;

@@ -133,6 +133,25 @@ TEST_F(StartWindowsTest, APromotionGreetsWhoComesBackFromATable) {
     EXPECT_EQ(comeBack(), "");
 }
 
+// They wait while another popup is open.
+TEST_F(StartWindowsTest, AnInvitationIsShownWhenItStillLeadsSomewhere) {
+    app->navigator()->showScreen(ScreenID::LOBBY);
+    const auto invite = [&](const char* friendId, const char* table) {
+        const auto invitation = std::make_shared<ZrInvitePubActionVO>();
+        invitation->manager = "cash-100", invitation->croupier = table;
+        invitation->payload = Value::map({{"id", friendId}});
+        session->emit(PokerEvent::INVITATION, make<Invitation>(*session, invitation));
+        advance(300001);
+        return popups->isWanted;
+    };
+    const auto old = invite("9", "c1"), other = invite("8", "c1"), latest = invite("9", "c2");
+    EXPECT_FALSE(old());
+    EXPECT_TRUE(other());
+    EXPECT_TRUE(latest());
+    session->watchTable("cash-100", "c2");
+    EXPECT_FALSE(latest());
+}
+
 TEST_F(StartWindowsTest, NoSaleFollowsWhoHasLeftHisTables) {
     for (int table = 0; table < 2; ++table) {
         inject<PokerModel>()->emit(PokerEvent::START_GAME);
