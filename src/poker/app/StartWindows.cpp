@@ -136,20 +136,17 @@ void StartWindows::offer() {
 void StartWindows::showVipClub() {
     const auto club = inject<IVipClubSystem>();
     const bool isNewToday = club->needShowPopupInLobby();
-    const VipClubPopupVO params{"lobby_vip"};
     if (club->isActive()) {
         const double now = inject<IServerTimeModel>()->getServerTime(), left = dataModel_->vipExpiration - now;
         const bool endsSoon = left < MeasurementUnits::SECONDS_IN_24HOURS ||
                               (left < 3 * MeasurementUnits::SECONDS_IN_24HOURS && isNewToday);
         if (!endsSoon && !(dataModel_->vipNextBonus - now < MeasurementUnits::SECONDS_IN_HOUR)) return;
-        popupManager_->addRequest("vip-club-popup", params, VIP);
-        if (endsSoon) club->popupHasShowInLobby();
-        return;
+    } else {
+        const int days = club->nonActiveDayInCount(), first = dataModel_->daysInGame > 1 ? 1 : 2,
+                  end = dataModel_->vipExpiration > 0 ? 5 : 4;
+        if (!isNewToday || days < first || days >= end) return;
     }
-    const int days = club->nonActiveDayInCount(), first = dataModel_->daysInGame > 1 ? 1 : 2,
-              end = dataModel_->vipExpiration > 0 ? 5 : 4;
-    if (!isNewToday || days < first || days >= end) return;
-    popupManager_->addRequest("vip-club-popup", params, VIP);
+    popupManager_->addRequest("vip-club-popup", VipClubPopupVO{"lobby_vip"}, VIP);
     club->popupHasShowInLobby();
 }
 

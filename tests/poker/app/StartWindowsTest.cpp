@@ -92,10 +92,11 @@ TEST_F(StartWindowsTest, OffersOneThingAndRemindsOfTheClub) {
                        {DAY, DAY, false, false},
                        {3 * DAY - 1, DAY, true, true},
                        {3 * DAY, DAY, true, false},
-                       {9 * DAY, 3599, false, true}};
+                       {9 * DAY, 3599, true, true}};
     for (const auto& [left, bonusIn, isDue, isShown] : memberships) {
         data->vipExpiration = NOW + left, data->vipNextBonus = NOW + bonusIn, club->isDue = isDue;
         EXPECT_EQ(comeToLobby(), isShown ? "vip-club-popup-5 " : "") << left;
+        EXPECT_EQ(club->isDue, isDue && !isShown) << left;
     }
 }
 
