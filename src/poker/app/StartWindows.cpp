@@ -53,7 +53,8 @@ void StartWindows::start() {
     pokerModel_->addEventListener(PokerEvent::START_GAME, on(this, &StartWindows::onStartGame));
     app_->navigator()->addEventListener(kit::CHANGE, on(this, &StartWindows::onScreen));
     storeSystem_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &StartWindows::onNewPromo));
-    dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED, on(this, &StartWindows::onDailyEvent));
+    inject<IDailyEventsSystem>()->addEventListener(IDailyEventsSystem::DAILY_EVENT_JUDGED,
+                                                   on(this, &StartWindows::onDailyEvent));
 }
 
 void StartWindows::show() {
