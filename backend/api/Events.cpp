@@ -81,11 +81,15 @@ std::vector<Value> shuffledBoxes(Chance& chance) {
 void closeLast(Casino& casino, Account& account) {
     const Value last = account["event"];
     if (!last.isMap()) return;
-    double chips = base::real(last, "pendingReward") + base::real(last, "chipsReward");
+    const Value won = kindOf(last).reward(1);
+    const bool isBurst = last["type"] == Value("missionBurst") && isDone(last["missions"][0]);
+    const double pending = base::real(last, "pendingReward");
+    double chips = pending + base::real(last, "chipsReward") + (isBurst ? base::real(won, "chips") : 0);
     if (base::flag(last, "pendingBox")) chips += base::real(shuffledBoxes(casino.chance)[0], "chips");
-    const EventKind kind = kindOf(last);
-    if (kind.type == "missionBurst" && isDone(last["missions"][0])) chips += base::real(kind.reward(1), "chips");
-    if (chips > 0) announce(casino, account.id, {.type = "collect_system_gift", .amount = chips});
+    const double days = isBurst || pending > 0 ? won["vip"].asNumber().value_or(0) : 0;
+    for (const auto& [product, amount] : {std::pair("chips", chips), {"vip", days}})
+        if (amount > 0)
+            announce(casino, account.id, {.type = "collect_system_gift", .product = product, .amount = amount});
     account.set("event", nullptr);
 }
 

@@ -375,19 +375,27 @@ TEST_F(EventTest, ABoxComesBeforeTheNextStep) {
 }
 
 TEST_F(EventTest, WhatWaitedAtTheEndLiesInTheInbox) {
-    const auto inbox = [&] { return me->call("inbox/getAllRequests")["requests"]; };
-    const Value events[]{Value::map({{"type", "missions"}, {"progress", 0}, {"pending_reward", 7000}}),
-                         Value::map({{"type", "missionBurst"}, {"progress", 1}, {"pending_reward", 0}}),
-                         Value::map({{"type", "missions"}, {"view", "christmas"}, {"progress", 1}})};
-    for (std::size_t gifts = inbox().size(); const Value& waiting : events) {
+    const auto gifts = [&] {
+        std::string all;
+        for (const Value& request : me->call("inbox/getAllRequests")["requests"].items())
+            if (request["type"] == Value("collect_system_gift"))
+                all += base::linkText(request["attributes"], "product") +
+                       base::linkText(request["attributes"], "amount") + " ";
+        return all;
+    };
+    const std::pair<Value, std::string> events[]{
+        {Value::map({{"type", "missions"}, {"pending_reward", 7000}}), "chips7000 "},
+        {Value::map({{"type", "missionBurst"}, {"progress", 1}}), "vip1 chips10000 "},
+        {Value::map({{"type", "missions"}, {"view", "halloween2016"}}), "vip1 chips10000 "},
+        {Value::map({{"type", "missions"}, {"view", "christmas"}}), "chips"}};
+    for (const auto& [waiting, found] : events) {
+        const std::string before = gifts();
         set({{"event", waiting}});
         event();
-        EXPECT_EQ(inbox().size(), gifts);
-        set({{"event", Value::map({{"type", "burst"}, {"view", ""}, {"progress", 0}, {"pending_reward", 0}})}});
+        EXPECT_EQ(gifts(), before);
+        set({{"event", Value::map({{"type", "burst"}, {"view", ""}, {"pending_reward", 0}})}});
         event();
-        ASSERT_EQ(inbox().size(), ++gifts) << waiting;
-        const double chips = base::real(inbox()[0]["attributes"], "amount");
-        EXPECT_TRUE(chips == 7000 || chips == 10000 || chips <= 5000) << chips;
+        EXPECT_EQ(gifts().substr(0, found.size()), found) << waiting;
     }
 }
 
