@@ -138,6 +138,14 @@ Value eventFor(Casino& casino, Account& account) {
     return isEarly || (isNewcomer(casino, account) && kindOf(event).isForBuyers()) ? Value() : event;
 }
 
+// What he has won by playing opens when he has left his table, and not over his cards. Until then it stays news.
+void holdBack(Account& account, Value& params) {
+    params.erase("pendingBox");
+    params.erase("pendingReward");
+    for (Value mission : params["missions"].items()) mission.set("isCompleted", false);
+    account.edit("event").set("isNews", true);
+}
+
 struct Contest {
     Chips balance;
     double reward;
@@ -249,6 +257,8 @@ Value gameEvent(Casino& casino, Account& account) {
     std::string name = (kind.view.empty() ? kind.type : kind.view) + "_" + id;
     if (const int chests = base::integer(state, "chests"))
         name += "_" + std::to_string(chests);  // the next is new, too
+    Value params = kind.params(state);
+    if (kind.hasMissions() && !casino.floor.tablesOf(account.id).empty()) holdBack(account, params);
     Value result = casino.catalogue["store_v2"]["gameEvent"].deepCopy();
     result.set("id", id)
         .set("name", name)
@@ -261,7 +271,7 @@ Value gameEvent(Casino& casino, Account& account) {
         .set("date_from", event["from"])
         .set("date_to", event["to"])
         .set("event_step", state["step"])
-        .set("params", kind.params(state));
+        .set("params", params);
     if (kind.type == "gacha") result.set("products", Value::list({701, 702, 703}));
     if (kind.view == "heroMove") result.set("clientProgressId", "heroMove_1");
     if (state.has("boxResult")) result.set("boxResult", state["boxResult"]);

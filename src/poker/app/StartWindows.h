@@ -36,6 +36,7 @@ private:
     void askForSuperSale();
     void onInvitation(Ref<Invitation> invitation);
     void onFriendRequest(AddToFriendsInvitation invitation);
+    void showReward(std::string_view popup);
     void onDailyEvent();
 
     InvitationList invitations_;

@@ -399,6 +399,34 @@ TEST_F(EventTest, WhatWaitedAtTheEndLiesInTheInbox) {
     }
 }
 
+// Its popup would lie on his cards. A chest that he has bought is no surprise.
+TEST_F(EventTest, WhatHeWinsAtATableIsToldWhenHeHasLeftIt) {
+    const auto news = [&] { return me->call("user/getPoints")["store_v2"]["gameEvent"]["params"]; };
+    me->connect();
+    for (const auto& [type, view, key] : {std::tuple{"missions", "", "pendingReward"},
+                                          {"missions", "christmas", "pendingBox"},
+                                          {"missionBurst", "", "isCompleted"}}) {
+        begin({{"type", type}, {"view", view}, {"progress", 1}});
+        const auto isTold = [&](const Value& params) {
+            return params.has(key) || base::flag(params["missions"][0], key);
+        };
+        me->say("cash_9_9_20", "# wannajumpin reserve buyin 2000 0 0");
+        const std::string table = base::linkText(me->hear("handoff"), "to");
+        const Value seated = event()["params"];
+        EXPECT_FALSE(isTold(seated)) << seated;
+        EXPECT_FALSE(isTold(news())) << key;
+        me->say(table, "# leave");
+        advance(2000);
+        EXPECT_TRUE(isTold(news())) << key;
+        EXPECT_TRUE(news().isMissing()) << key;
+    }
+    me->say("cash_9_9_20", "# wannajumpin reserve buyin 2000 0 0");
+    me->hear("handoff");
+    begin({{"type", "gacha"}, {"view", ""}, {"step", 10}, {"progress", 0}});
+    buy("chips_703");
+    EXPECT_EQ(event()["params"]["pendingReward"], Value(60000));
+}
+
 TEST_F(EventTest, OnlyItsOwnOffersFillTheChest) {
     begin({{"type", "gacha"}, {"step", 4}});
     buy("chips_101");
