@@ -2,8 +2,10 @@
 
 #include <ranges>
 
+#include "backend/api/Events.h"
 #include "backend/api/Login.h"
 #include "backend/api/Paths.h"
+#include "backend/api/Store.h"
 #include "platform/base/Convert.h"
 #include "platform/base/Log.h"
 
@@ -108,7 +110,10 @@ net::HttpAnswer Api::run(const Path& path, Account& account, const Value& fields
     const Chips chips = casino_.book.balance(account.id);
     path.run(call);
     if (call.answer.has("changed")) return answer(true, call.answer);  // the slot tells them in its own way
-    if (!call.answer["user"].has("chips") && casino_.book.balance(account.id) != chips) call.tellUser({"chips"});
+    if (casino_.book.balance(account.id) != chips) {
+        if (!call.answer["user"].has("chips")) call.tellUser({"chips"});
+        if (easeMission(casino_, account)) tellStore(call);
+    }
     for (const std::string_view key : BALANCES)
         if (account.changed().contains(key) && !call.answer["user"].has(key)) call.tellUser({key});
     return answer(true, call.answer);

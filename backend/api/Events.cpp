@@ -12,6 +12,7 @@ namespace backend {
 namespace {
 
 constexpr double FIRST_HANDS = 10;  // that a player plays before he hears of events
+constexpr Chips OWN_TABLES = 60;    // big blinds with which a mission's button still leads to tables of its own blinds
 constexpr int TOP_RUNG = 10, FULL_CHEST = 11;
 
 bool isWanted(const Casino& casino) { return !casino.settings.text("event.type").empty(); }
@@ -146,6 +147,24 @@ void holdBack(Account& account, Value& params) {
     account.edit("event").set("isNews", true);
 }
 
+// The big blind to which Play Now leads whoever has so many chips: the game finds it by the same row.
+Chips blindOfPlayNow(const Casino& casino, const Account& account, Chips chips) {
+    const Value& row = casino.catalogue["managers_config"][account.text("sp_step")]["default_table"];
+    const double highest =
+        static_cast<double>(chips) * base::real(row, "bankroll_range") / 100 / base::real(row, "bb_count");
+    const auto& stakes = casino.floor.stakes();
+    const auto above = std::ranges::upper_bound(stakes, static_cast<Chips>(std::floor(highest)));
+    return above == stakes.begin() ? stakes.front() : *std::prev(above);
+}
+
+// With what he comes to his next table. Some events lead him there from a smaller one, where his stack still lies.
+Chips chipsToPlay(const Casino& casino, const Account& account, Chips blind) {
+    const auto tables = casino.floor.tablesOf(account.id);
+    const bool isLed =
+        kindOf(account["event"]).leadsFromTables() && !tables.empty() && tables[0]->kind.rules.bigBlind < blind;
+    return casino.book.balance(account.id) + (isLed ? 0 : casino.book.locked(account.id));
+}
+
 struct Contest {
     Chips balance;
     double reward;
@@ -253,6 +272,7 @@ Value gameEvent(Casino& casino, Account& account) {
     if (event.isMissing()) return nullptr;
     const EventKind kind = kindOf(event);
     const Value state = stateOf(casino, account, event);
+    easeMission(casino, account);
     const std::string id = base::linkText(event, "id"), wanted = casino.settings.text("event.view_reward");
     std::string name = (kind.view.empty() ? kind.type : kind.view) + "_" + id;
     if (const int chests = base::integer(state, "chests"))
@@ -272,10 +292,21 @@ Value gameEvent(Casino& casino, Account& account) {
         .set("date_to", event["to"])
         .set("event_step", state["step"])
         .set("params", params);
+    if (kind.view == "minBuyin") result.set("rightButtonType", "");  // no button leads to tournaments
     if (kind.type == "gacha") result.set("products", Value::list({701, 702, 703}));
     if (kind.view == "heroMove") result.set("clientProgressId", "heroMove_1");
     if (state.has("boxResult")) result.set("boxResult", state["boxResult"]);
     return result;
+}
+
+bool easeMission(Casino& casino, Account& account) {
+    const auto blind = static_cast<Chips>(account["event"]["missions"][0]["minBB"].asNumber().value_or(0));
+    if (!blind) return false;
+    const Chips chips = chipsToPlay(casino, account, blind), found = blindOfPlayNow(casino, account, chips);
+    if (chips <= OWN_TABLES * blind || found >= blind) return false;
+    Value mission = account.edit("event")["missions"][0];
+    mission.set("minBB", found);
+    return true;
 }
 
 double eventProfit(Casino& casino, Account& account) {

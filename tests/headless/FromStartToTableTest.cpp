@@ -148,6 +148,41 @@ TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAfterHisGame) {
     EXPECT_EQ(data->chips(), before + 5000);
 }
 
+TEST_F(FromStartToTableTest, APurchaseBeginsTheLadder) {
+    closePopups();
+    backend.set(Value::map({{"event", Value::map({{"type", "ladder"}})}}));
+    inject<StoreSystem>()->buy(inject<DataModel>()->getPriceVO(101), "buy_menu");
+    EXPECT_TRUE(runUntil([&] { return isOpen("daily-event-popup"); }));
+}
+
+// With 90 big blinds of the mission, Play Now leads to smaller tables.
+struct MissionOfTheDayTest : FromStartToTableTest {
+    MissionOfTheDayTest()
+        : FromStartToTableTest(Value::map({{"event", Value::map({{"type", "missionBurst"}, {"view", "minBuyin"}})},
+                                           {"start", Value::map({{"chips", 9000}})}})) {}
+    void openEvent() {
+        closePopups();
+        inject<PopupManager>()->openPopup("daily-event-popup", DailyEventPopupParamsVO{"btn_click_game_event"});
+        advance(3000);
+    }
+};
+
+TEST_F(MissionOfTheDayTest, ItsButtonLeadsWhereItCounts) {
+    openEvent();
+    press("Continue");
+    EXPECT_TRUE(app().isShown(ScreenID::LOBBY));
+
+    backend.set(Value::map({{"event", Value::map({{"view", ""}})}}));
+    inject<ServerConnector>()->getActualPriceList();
+    advance(1000);
+    openEvent();
+    press("Play Now");
+    ASSERT_TRUE(runUntil([&] { return isSeated(); }));
+    const auto session = inject<PokerModel>();
+    const int bigBlind = session->getBigBlindByManagerId(session->lastActiveManagerId());
+    EXPECT_GE(bigBlind, inject<DataModel>()->dailyEventVO()->easterDailyEventMissionItemVOs.at(0)->minBB);
+}
+
 struct RoadOfTheDayTest : FromStartToTableTest {
     RoadOfTheDayTest()
         : FromStartToTableTest(Value::map(

@@ -427,6 +427,31 @@ TEST_F(EventTest, WhatHeWinsAtATableIsToldWhenHeHasLeftIt) {
     EXPECT_EQ(event()["params"]["pendingReward"], Value(60000));
 }
 
+// Up to 60 big blinds the button leads to the mission's own tables, from 100 on Play Now does.
+TEST_F(EventTest, AMissionCountsWhereItsButtonLeads) {
+    begin({{"type", "missionBurst"}});
+    const auto blindWith = [&](Chips chips) {
+        casino.act([&] {
+            casino.book.pass({me->id}, HOUSE, chipsOf(me));
+            casino.pay(me->id, chips);
+        });
+        return base::integer(event()["params"]["missions"][0], "minBB");
+    };
+    for (const auto& [chips, blind] :
+         {std::pair{10000, 100}, {900, 100}, {6000, 100}, {9999, 20}, {20000, 20}, {1200, 20}, {1201, 2}, {20000, 2}})
+        EXPECT_EQ(blindWith(chips), blind) << chips;
+
+    begin({{"type", "missionBurst"}, {"seconds_left", 90000}});
+    blindWith(5900);
+    casino.act([&] { give(casino, me->id, {.type = "collect_system_gift", .amount = 200}); });
+    const Value gift = me->call("inbox/getAllRequests")["requests"][0]["id"];
+    const Value store = me->call("inbox/collectRequest", Value::map({{"giftIds", Value::list({gift})}}))["store_v2"];
+    EXPECT_EQ(store["gameEvent"]["params"]["missions"][0]["minBB"], Value(20)) << "he hears of it with the chips";
+
+    begin({{"type", "missionBurst"}, {"view", "minBuyin"}});
+    EXPECT_EQ(event()["rightButtonType"], Value("")) << "no button leads to tournaments";
+}
+
 TEST_F(EventTest, OnlyItsOwnOffersFillTheChest) {
     begin({{"type", "gacha"}, {"step", 4}});
     buy("chips_101");
