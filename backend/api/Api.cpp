@@ -3,8 +3,10 @@
 #include <ranges>
 
 #include "backend/api/Bonuses.h"
+#include "backend/api/Events.h"
 #include "backend/api/Login.h"
 #include "backend/api/Paths.h"
+#include "backend/api/Store.h"
 #include "platform/base/Convert.h"
 #include "platform/base/Log.h"
 
@@ -112,7 +114,10 @@ net::HttpAnswer Api::run(const Path& path, Account& account, const Value& fields
     path.run(call);
     if (call.answer.has("changed")) return answer(true, call.answer);  // the slot tells them in its own way
     addBonusNews(call);
-    if (!call.answer["user"].has("chips") && casino_.book.balance(account.id) != chips) call.tellUser({"chips"});
+    if (casino_.book.balance(account.id) != chips) {
+        if (!call.answer["user"].has("chips")) call.tellUser({"chips"});
+        if (easeMission(casino_, account)) tellStore(call);
+    }
     for (const std::string_view key : BALANCES)
         if (account.changed().contains(key) && !call.answer["user"].has(key)) call.tellUser({key});
     return answer(true, call.answer);

@@ -408,20 +408,81 @@ TEST_F(EventTest, ABoxComesBeforeTheNextStep) {
 }
 
 TEST_F(EventTest, WhatWaitedAtTheEndLiesInTheInbox) {
-    const auto inbox = [&] { return me->call("inbox/getAllRequests")["requests"]; };
-    const Value events[]{Value::map({{"type", "missions"}, {"progress", 0}, {"pending_reward", 7000}}),
-                         Value::map({{"type", "missionBurst"}, {"progress", 1}, {"pending_reward", 0}}),
-                         Value::map({{"type", "missions"}, {"view", "christmas"}, {"progress", 1}})};
-    for (std::size_t gifts = inbox().size(); const Value& waiting : events) {
+    const auto gifts = [&] {
+        std::string all;
+        for (const Value& request : me->call("inbox/getAllRequests")["requests"].items())
+            if (request["type"] == Value("collect_system_gift"))
+                all += base::linkText(request["attributes"], "product") +
+                       base::linkText(request["attributes"], "amount") + " ";
+        return all;
+    };
+    const std::pair<Value, std::string> events[]{
+        {Value::map({{"type", "missions"}, {"pending_reward", 7000}}), "chips7000 "},
+        {Value::map({{"type", "missionBurst"}, {"progress", 1}}), "vip1 chips10000 "},
+        {Value::map({{"type", "missions"}, {"view", "halloween2016"}}), "vip1 chips10000 "},
+        {Value::map({{"type", "missions"}, {"view", "christmas"}}), "chips"}};
+    for (const auto& [waiting, found] : events) {
+        const std::string before = gifts();
         set({{"event", waiting}});
         event();
-        EXPECT_EQ(inbox().size(), gifts);
-        set({{"event", Value::map({{"type", "burst"}, {"view", ""}, {"progress", 0}, {"pending_reward", 0}})}});
+        EXPECT_EQ(gifts(), before);
+        set({{"event", Value::map({{"type", "burst"}, {"view", ""}, {"pending_reward", 0}})}});
         event();
-        ASSERT_EQ(inbox().size(), ++gifts) << waiting;
-        const double chips = base::real(inbox()[0]["attributes"], "amount");
-        EXPECT_TRUE(chips == 7000 || chips == 10000 || chips <= 5000) << chips;
+        EXPECT_EQ(gifts().substr(0, found.size()), found) << waiting;
     }
+}
+
+// Its popup would lie on his cards. A chest that he has bought is no surprise.
+TEST_F(EventTest, WhatHeWinsAtATableIsToldWhenHeHasLeftIt) {
+    const auto news = [&] { return me->call("user/getPoints")["store_v2"]["gameEvent"]["params"]; };
+    me->connect();
+    for (const auto& [type, view, key] : {std::tuple{"missions", "", "pendingReward"},
+                                          {"missions", "christmas", "pendingBox"},
+                                          {"missionBurst", "", "isCompleted"}}) {
+        begin({{"type", type}, {"view", view}, {"progress", 1}});
+        const auto isTold = [&](const Value& params) {
+            return params.has(key) || base::flag(params["missions"][0], key);
+        };
+        me->say("cash_9_9_20", "# wannajumpin reserve buyin 2000 0 0");
+        const std::string table = base::linkText(me->hear("handoff"), "to");
+        const Value seated = event()["params"];
+        EXPECT_FALSE(isTold(seated)) << seated;
+        EXPECT_FALSE(isTold(news())) << key;
+        me->say(table, "# leave");
+        advance(2000);
+        EXPECT_TRUE(isTold(news())) << key;
+        EXPECT_TRUE(news().isMissing()) << key;
+    }
+    me->say("cash_9_9_20", "# wannajumpin reserve buyin 2000 0 0");
+    me->hear("handoff");
+    begin({{"type", "gacha"}, {"view", ""}, {"step", 10}, {"progress", 0}});
+    buy("chips_703");
+    EXPECT_EQ(event()["params"]["pendingReward"], Value(60000));
+}
+
+// Up to 60 big blinds the button leads to the mission's own tables, from 100 on Play Now does.
+TEST_F(EventTest, AMissionCountsWhereItsButtonLeads) {
+    begin({{"type", "missionBurst"}});
+    const auto blindWith = [&](Chips chips) {
+        casino.act([&] {
+            casino.book.pass({me->id}, HOUSE, chipsOf(me));
+            casino.pay(me->id, chips);
+        });
+        return base::integer(event()["params"]["missions"][0], "minBB");
+    };
+    for (const auto& [chips, blind] :
+         {std::pair{10000, 100}, {900, 100}, {6000, 100}, {9999, 20}, {20000, 20}, {1200, 20}, {1201, 2}, {20000, 2}})
+        EXPECT_EQ(blindWith(chips), blind) << chips;
+
+    begin({{"type", "missionBurst"}, {"seconds_left", 90000}});
+    blindWith(5900);
+    casino.act([&] { give(casino, me->id, {.type = "collect_system_gift", .amount = 200}); });
+    const Value gift = me->call("inbox/getAllRequests")["requests"][0]["id"];
+    const Value store = me->call("inbox/collectRequest", Value::map({{"giftIds", Value::list({gift})}}))["store_v2"];
+    EXPECT_EQ(store["gameEvent"]["params"]["missions"][0]["minBB"], Value(20)) << "he hears of it with the chips";
+
+    begin({{"type", "missionBurst"}, {"view", "minBuyin"}});
+    EXPECT_EQ(event()["rightButtonType"], Value("")) << "no button leads to tournaments";
 }
 
 TEST_F(EventTest, OnlyItsOwnOffersFillTheChest) {
