@@ -56,11 +56,15 @@ void StoreSystem::onCheckPayment(const PaymentEvent& payment) {
     loop::after(10000, on(this, &StoreSystem::removeProcessingPopup));
 }
 
-// An order without a verdict stays open at the app store: the next login asks again.
+// An order without a verdict stays open at the app store, which shows it again until there is one.
 void StoreSystem::onVerified(const Value& answer, const std::string& productId, const std::string& receipt,
                              const Ref<const PurchaseVO>& purchase) {
     const Value& verdict = answer["response"]["result"];
-    if (!verdict.asFlag()) return logger_->errorch(CHANNEL, "No verdict on the receipt for", productId);
+    if (!verdict.asFlag()) {
+        logger_->errorch(CHANNEL, "No verdict on the receipt for", productId);
+        payment_->repeatUnfinished();
+        return purchase ? onFailed() : void();
+    }
     const bool isGenuine = *verdict.asFlag();
     logger_->logch(CHANNEL, "The receipt for", productId, isGenuine ? "is genuine" : "was refused");
     payment_->removePurchaseFromQueue(productId, receipt);
