@@ -47,15 +47,16 @@ void MobilePaymentService::onBought(const std::string& text) {
 }
 
 void MobilePaymentService::onError(const std::string& reason) {
-    logger_->error("The app store sold nothing:", reason);
+    if (reason == "cancelled") logger_->log("The player has changed his mind.");
+    else logger_->error("The app store sold nothing:", reason);
     report(PaymentEvent::FAILED, purchaseVO_);
 }
 
 void MobilePaymentService::onRestored(const std::string& text) {
     const Value purchases = Value::tryParse(text).value_or(Value())["purchases"];
     if (!purchases.isList()) return logger_->error("The app store's list of unfinished purchases cannot be read.");
-    for (const Value& purchase : purchases.items()) report(PaymentEvent::CHECK_PAYMENT, nullptr, purchase);
     if (purchases.items().empty()) repeats_.cancel();
+    for (const Value& purchase : purchases.items()) report(PaymentEvent::CHECK_PAYMENT, nullptr, purchase);
 }
 
 void MobilePaymentService::onEnabled(const std::string& text) { logger_->log("Billing:", text); }
