@@ -115,6 +115,7 @@ void ServiceActionProcessor::take(const Ref<const ZrInvitePubActionVO>& action) 
     if (const auto model = pokerModel_.lock()) model->invitation(action);
 }
 
+// The puzzle piece that came with it is shown once the player has been thanked.
 void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>& action) {
     if (const Value& sold = action->payload; sold.has("gacha"))
         inject<GachaSystem>()->puzzleVO = parsePuzzle(sold["gacha"]);
@@ -208,7 +209,7 @@ void ServiceActionProcessor::showDealerMessage() {
     table->removeEventListener(TableToViewEvent::START, again);
     if (table->gameState() == GameState::START_GAME && screen->isDealerQueueEmpty())
         screen->showDealerMessage(Strings::getChatDealerText(dealerMessage_->textId, dealerMessage_->data));
-    else table->addEventListener(TableToViewEvent::START, again);
+    else table->once(TableToViewEvent::START, again);
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrBraceletTournamentEndVO>& action) {
