@@ -66,6 +66,23 @@ TEST_F(CallsTest, AnOrderIsCreditedOnceWithWhatTheMenuShowed) {
     EXPECT_EQ(me->answer["purchases"].size(), 0u);
 }
 
+// The season was over, or the tier another one, before the receipt reached the house.
+TEST_F(CallsTest, ALateOrderBringsWhatThePlayerSaw) {
+    me->connect();
+    const auto bring = [&](const Value& order) {
+        me->call("android/googlePlayVerifyPurchase", Value::map({{"orderId", order["orderId"]},
+                                                                 {"productId", "chips_103"},
+                                                                 {"purchaseToken", order["purchaseToken"]}}));
+        return me->hear("payment_complete_pub")["payload"]["get_chips"];
+    };
+    set({{"season", "christmas"}});
+    me->call("product/select", Value::map({{"productId", 103}, {"bundleId", "chips_103"}}));
+    const Value order = sell("chips_103");
+    set({{"season", "none"}});
+    EXPECT_EQ(bring(order), Value(525000));
+    EXPECT_EQ(bring(sell("chips_103")), Value(420000));
+}
+
 // At any time and for any status, the same money buys no fewer chips with an offer than from the menu.
 TEST_F(CallsTest, NoOfferIsWorseThanTheMenu) {
     Account& account = casino.accounts.get(me->id);
