@@ -118,6 +118,24 @@ TEST_F(CallsTest, NoOfferIsWorseThanTheMenu) {
     }
 }
 
+// The window for new chips hides the first notice.
+TEST_F(CallsTest, WhoIsBrokeHearsAtTheTableOfTheGiftInHisInbox) {
+    for (const bool takesIt : {false, true}) {
+        const auto player = make<Player>(takesIt ? "d2" : "d3");
+        player->signIn();
+        player->connect();
+        player->say("cash_9_15_100", "# gethottable");
+        player->say(*player->hear("hot_table")["to"].asText(), "# watch");
+        casino.act([&] { EXPECT_TRUE(casino.take(player->id, chipsOf(player))); });
+        player->call("user/getPoints");
+        const Value gift = player->hear("inbox_pub")["id"];
+        if (takesIt) player->call("inbox/collectRequest", one("giftIds", gift));
+        advance(300000);
+        EXPECT_EQ(std::ranges::count(player->log, Value("house_helps"), [](const Value& m) { return m["text_id"]; }),
+                  takesIt ? 1 : 4);
+    }
+}
+
 std::size_t puzzlePieces(const Value& state) {
     std::size_t count = 0;
     for (const Value& gacha : state["gachas"].items()) count += gacha["progress"].size();
