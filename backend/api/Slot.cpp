@@ -96,7 +96,7 @@ void spin(Call& call) {
     call.answer.set("changed", Value::map({{"spins", call.me["spins"]},
                                            {"free_spins", call.me["free_spins"]},
                                            {"chips", call.casino.book.balance(call.me.id)}}));
-    call.answer.set("result", Value::list({result}));
+    call.answer.set("result", Value::list({result})).set("jackpot", jackpotOf(call.casino));
 }
 
 }  // namespace

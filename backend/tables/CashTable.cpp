@@ -1,6 +1,7 @@
 #include "backend/tables/CashTable.h"
 
 #include "backend/Casino.h"
+#include "backend/api/Bonuses.h"
 #include "backend/api/Rewards.h"
 #include "poker/server/protocol/Names.h"
 
@@ -106,6 +107,11 @@ void CashTable::onBreak() {
         const Chips missing = std::min(plan.buyin - seat->stack, casino_.book.balance(person));
         if (missing && buy(person, missing, "addon")) table_.addChips(person, missing);
     }
+}
+
+void CashTable::onStart() {
+    Croupier::onStart();
+    for (const auto& [guest, since] : guests()) remindOfHelp(casino_, casino_.accounts.get(guest));
 }
 
 // Chips

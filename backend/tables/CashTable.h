@@ -29,6 +29,7 @@ protected:
     double nextArrival() const override;
     void arrive() override;
 
+    void onStart() override;
     void onStoodUp(const Seat& seat) override;
     void onBroke(const Seat& seat) override;
     void onEnd(const Hand::Result& result) override;

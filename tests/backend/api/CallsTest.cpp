@@ -78,6 +78,76 @@ TEST_F(CallsTest, AnOrderIsCreditedOnceWithWhatTheMenuShowed) {
     EXPECT_EQ(me->answer["purchases"].size(), 0u);
 }
 
+// The season was over, or the tier another one, before the receipt reached the house.
+TEST_F(CallsTest, ALateOrderBringsWhatThePlayerSaw) {
+    me->connect();
+    const auto bring = [&](const Value& order) {
+        me->call("android/googlePlayVerifyPurchase", Value::map({{"orderId", order["orderId"]},
+                                                                 {"productId", "chips_103"},
+                                                                 {"purchaseToken", order["purchaseToken"]}}));
+        return me->hear("payment_complete_pub")["payload"]["get_chips"];
+    };
+    set({{"season", "christmas"}});
+    me->call("product/select", Value::map({{"productId", 103}, {"bundleId", "chips_103"}}));
+    const Value order = sell("chips_103");
+    set({{"season", "none"}});
+    EXPECT_EQ(bring(order), Value(525000));
+    EXPECT_EQ(bring(sell("chips_103")), Value(420000));
+}
+
+// At any time and for any status, the same money buys no fewer chips with an offer than from the menu.
+TEST_F(CallsTest, NoOfferIsWorseThanTheMenu) {
+    Account& account = casino.accounts.get(me->id);
+    const auto chipsFor = [&](const Value& price, const char* tier) {
+        casino.act([&] {
+            account.set("sp_step", tier);
+            account.set("status_points", 0);
+        });
+        const Chips before = chipsOf(me);
+        buy(base::linkText(price, "bundleId"));
+        return static_cast<double>(chipsOf(me) - before);
+    };
+    set({{"limits", one("new_a_minute", 0)}});
+    const auto& prices = casino.catalogue["store_v2"]["prices"].items();
+    for (const auto& [season, event, tier] : {std::tuple{"none", "", "bronze"},
+                                              {"christmas", "", "bronze"},
+                                              {"puzzles", "", "gold"},
+                                              {"christmas", "burst", "diamond"}}) {
+        set({{"season", season}, {"event", one("type", event)}});
+        std::map<double, double> menu;  // by what it costs
+        for (const Value& price : prices)
+            if (base::flag(price, "inMenu")) menu[base::real(price["prices"], "USD")] = chipsFor(price, tier);
+        for (const Value& price : prices) {
+            const auto same = menu.find(base::real(price["prices"], "USD"));
+            const bool isOffer = price["product"] == Value("chips") || price["product"] == Value("packs");
+            if (!isOffer || same == menu.end() || price["params"].has("fillsChest")) continue;
+            const double chips = chipsFor(price, tier), profit = base::real(price["params"], "profit");
+            EXPECT_GE(chips, same->second) << season << event << price;
+            if (std::string_view(season) == "none" && profit > 0) {
+                EXPECT_EQ(chips, same->second * (1 + profit / 100)) << price;
+            }
+        }
+    }
+}
+
+// The window for new chips hides the first notice.
+TEST_F(CallsTest, WhoIsBrokeHearsAtTheTableOfTheGiftInHisInbox) {
+    for (const bool takesIt : {false, true}) {
+        const auto player = make<Player>(takesIt ? "d2" : "d3");
+        player->signIn();
+        player->connect();
+        player->say("cash_9_15_100", "# gethottable");
+        player->say(*player->hear("hot_table")["to"].asText(), "# watch");
+        casino.act([&] { EXPECT_TRUE(casino.take(player->id, chipsOf(player))); });
+        player->call("user/getPoints");
+        const Value gift = player->hear("inbox_pub")["id"];
+        if (takesIt) player->call("inbox/collectRequest", one("giftIds", gift));
+        advance(300000);
+        EXPECT_EQ(std::ranges::count(player->log, Value("house_helps"), [](const Value& m) { return m["text_id"]; }),
+                  takesIt ? 1 : 4);
+    }
+}
+
 std::size_t puzzlePieces(const Value& state) {
     std::size_t count = 0;
     for (const Value& gacha : state["gachas"].items()) count += gacha["progress"].size();
@@ -96,7 +166,7 @@ TEST_F(CallsTest, EveryProductBringsWhatItSays) {
         {"vip_402", [&] { return account.number("vipExpiration") >= 1502592000 && account.number("vipLevel") == 2; }},
         {"ticket_501", [&] { return account["bracelet_tickets"]["br1_r2"] == Value(true); }},
         {"avatar_901", [&] { return std::ranges::count(account["avatars"].items(), Value("luxury_boss")) == 1; }},
-        {"promo_1131", [&] { return account.number("spins") == 125 && chipsOf(me) == 6020000; }},
+        {"promo_1131", [&] { return account.number("spins") == 125 && chipsOf(me) == 9020000; }},
         {"chips_601", [&] { return puzzlePieces(account["gacha"]) == 1; }},
     };
     for (const auto& [bundle, isThere] : cases) {
