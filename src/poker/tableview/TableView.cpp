@@ -160,8 +160,8 @@ void TableView::applyTableState() {
     if (chat_ && chat_->chatInputEnabled() == isWatching) chat_->setChatInputEnabled(!isWatching);
     if (state == TableEntity::IN_GAME_STATE) seats_->inviteFriendState();
     if (state != TableEntity::SITOUT_STATE) offer_->setIsPlaying(!isWatching);
+    seats_->setEnable(!isWatching);
     if (!isWatching) return;
-    seats_->setEnable(false);
     updatePanel({}, true);
     add<TableGoToWatchStateAnimationCommand>(seats_);
 }
