@@ -13,6 +13,7 @@
 #include "poker/lobby/buttons/LobbySlotButton.h"
 #include "poker/minigames/slot/SlotView.h"
 #include "poker/model/SettingsModel.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/panel/chat/ChatAndDealerViewForMobileResize.h"
 #include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/popups/waiting/DynamicScreen.h"
@@ -279,6 +280,25 @@ TEST_F(FromStartToTableTest, FindsTheTableAgainAfterTheConnectionWasLost) {
     ASSERT_TRUE(runUntil([&] { return isSeated(); }));
     EXPECT_EQ(table()->croupier()->id(), croupier);
     EXPECT_TRUE(app().isShown(ScreenID::GAME));
+}
+
+// His hand goes on at the first table, and its end is nothing that the second one could show.
+TEST_F(FromStartToTableTest, WhoIsAllInAndLooksAtAnotherTableSeesHisBalance) {
+    playNow();
+    ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
+    const auto first = table();
+    first->doAllin();
+    PresetsVO presets = inject<PokerModel>()->tableSettings;
+    presets.bigBlind = inject<Managers>()->bigBlinds().front();
+    Context::eventDispatcher().emit(GlobalEvents::SIT_AS_WATCHER, std::make_shared<const PresetsVO>(presets));
+    ASSERT_TRUE(runUntil([&] { return table() && table() != first; }));
+    advance(1100);
+    const double before = inject<DataModel>()->chips;
+    for (int i = 0; i < 600; ++i) {
+        advance(100);
+        ASSERT_TRUE(inject<UpdateControlPanelController>()->canUpdateChips()) << i;
+    }
+    EXPECT_NE(inject<DataModel>()->chips, before);
 }
 
 TEST_F(FromStartToTableTest, ComesBackFromATableThatDoesNotExist) {

@@ -79,6 +79,13 @@ void ServiceActionProcessor::take(const Ref<const ZrKtrPubActionVO>& action) {
     inject<KtrAdapter>()->customEvent(action->param);
 }
 
+// Whether the hand that ends may be one of this table. That of a table which he has left is shown to nobody.
+static bool hasPlayed(const Ref<CroupierEntity>& croupier) {
+    const auto table = croupier ? croupier->table() : nullptr;
+    const auto you = table ? table->getPlayerById(PlayerEntity::YOU) : nullptr;
+    return you && you->state() != PlayerEntity::READY_STATE;
+}
+
 void ServiceActionProcessor::take(const Ref<const ZrAccountActionVO>& action) {
     const auto model = pokerModel_.lock();
     if (!model) return;
@@ -89,7 +96,7 @@ void ServiceActionProcessor::take(const Ref<const ZrAccountActionVO>& action) {
         inject<TempModel>()->waitAwardForSngTournament = true;
         controlPanel->setCanUpdateChips(false);
     }
-    if (action->reason == AccountReason::GAME_END) controlPanel->setCanUpdateChips(false);
+    if (action->reason == AccountReason::GAME_END && hasPlayed(croupier)) controlPanel->setCanUpdateChips(false);
 
     const double previous = std::isnan(dataModel_->chips) ? 0 : dataModel_->chips;
     dataModel_->chips = action->chips;
