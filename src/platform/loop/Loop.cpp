@@ -244,7 +244,8 @@ void Loop::report(const char* type, const char* text) noexcept {
         int failed = 0;
         const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type, nullptr, nullptr, &failed), free);
         const std::string readable = name ? name.get() : type;
-        base::log("Loop", LogLevel::ERROR, "Uncaught", readable, text);
+        const Value error = Value::map({{"name", readable}, {"message", text}});
+        base::log("Loop", LogLevel::ERROR, "[UNCAUGHT EXCEPTION]", error, "\n[STACK TRACE]");
         onError_.dispatch(readable, text);
     } catch (...) {  // an error about an error ends here
     }
