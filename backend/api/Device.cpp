@@ -10,7 +10,7 @@ namespace backend {
 
 namespace {
 
-constexpr std::size_t MOST_MESSAGES = 20;
+constexpr std::size_t MOST_MESSAGES = 20, MOST_RECEIVERS = 50;  // the game names no more at a time
 
 const Value& people() {
     static const Value all = dataFile("people.json");
@@ -61,6 +61,7 @@ Value dialog(const Casino& casino, const Value& request, bool asks) {
     const Value fields = base::mapInText(request, "fields");
     base::List to = base::list(fields, "to");
     if (to.empty()) to = {"11", "22"};
+    to.resize(std::min(to.size(), MOST_RECEIVERS));
     if (asks) {
         std::vector<std::string> names;
         for (const Value& id : to)
