@@ -20,13 +20,19 @@ public:
     bool flag(std::string_view key) const { return data_[key].asFlag() && *data_[key].asFlag(); }
     bool isPerson() const { return !data_.has("temper"); }
 
-    // A list or map that was read may be changed in place and set again.
     void set(std::string_view key, Value value) {
         if (changed_.empty()) unsaved_.push_back(this);
         data_.set(key, std::move(value));
         changed_.emplace(key);
     }
     void add(std::string_view key, double amount) { set(key, number(key) + amount); }
+
+    // A list or map to be changed in place. The account counts as unsaved first, so that what fails half-way is undone.
+    Value edit(std::string_view key, const Value& empty = Value::map()) {
+        const Value value = data_[key].isList() || data_[key].isMap() ? data_[key] : empty;
+        set(key, value);
+        return value;
+    }
 
     const std::set<std::string, std::less<>>& changed() const { return changed_; }  // since it was last saved
 

@@ -48,7 +48,7 @@ Value tasksOf(const Call& call) {
 }
 
 void makeProgress(Call& call, std::string_view type, double progress) {
-    const Value tasks = tasksOf(call);
+    const Value tasks = call.me.edit("tasks", tasksOf(call));
     for (Value task : tasks.items()) {
         if (!(task["type"] == Value(type)) || base::flag(task, "complete")) continue;
         const double goal = base::real(task, "total_progress");
@@ -57,7 +57,6 @@ void makeProgress(Call& call, std::string_view type, double progress) {
         task.set("complete", true);
         reward(call.casino, call.me, "chips", base::real(task, "amount"));
     }
-    call.me.set("tasks", tasks);
     addTasks(call);
     call.tellUser({"chips"});
 }
@@ -121,8 +120,8 @@ void payDailyBonus(Casino& casino, Account& account) {
     const std::string product = base::linkText(bonus, "product");
     give(casino, account.id,
          {.type = "collect_dayli_bonus", .product = product, .amount = base::real(bonus, "amount")});
-    Value tickets = account["bracelet_tickets"];  // a free round a day
-    account.set("bracelet_tickets", tickets.set(base::linkText(tierOf(casino, account), "ticket"), true));
+    account.edit("bracelet_tickets")
+        .set(base::linkText(tierOf(casino, account), "ticket"), true);  // a free round a day
     countForJourney(casino, account,
                     {.type = Deed::Type::VISIT, .count = static_cast<int>(account.number("days_in_cont"))});
 }

@@ -54,14 +54,13 @@ bool Company::askToBeFriends(const std::string& person, const Visit& visit) {
     if (account.number("asked_at") + HOUR > time || !mayToday(casino_, account, "asked", REQUESTS_TO_PERSON))
         return false;
     for (const auto& [other, hands] : visit.hands) {
-        Value asked = account["asked_by"];
         if (hands < HANDS_TO_KNOW || !casino_.regulars->isHere(other) ||
-            std::ranges::count(asked.items(), Value(other)) ||
+            std::ranges::count(account["asked_by"].items(), Value(other)) ||
             casino_.friends.between(person, other) != Friendship::NONE)
             continue;
         noteToday(casino_, account, "asked");
         account.set("asked_at", time);
-        account.set("asked_by", asked.isList() ? asked.add(other) : Value::list({other}));
+        account.edit("asked_by", Value::list()).add(other);
         requestFriendship(casino_, casino_.accounts.get(other), person);
         return true;
     }

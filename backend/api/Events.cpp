@@ -119,6 +119,11 @@ Value stateOf(Casino& casino, Account& account, const Value& event) {
     return state;
 }
 
+Value editState(Casino& casino, Account& account, const Value& event) {
+    stateOf(casino, account, event);
+    return account.edit("event");
+}
+
 // What runs for this player: nothing before his first hands, and nothing for buyers in his first days. What a setting
 // asks for comes in any case.
 Value eventFor(Casino& casino, Account& account) {
@@ -156,9 +161,8 @@ void placeInContest(Value& state, Chips balance) {
 template <void (*step)(Call&, const EventKind&, Value&)> void change(Call& call) {
     const Value event = eventFor(call.casino, call.me);
     if (event.isMissing()) throw Refusal("There is no event.");
-    Value state = stateOf(call.casino, call.me, event);
+    Value state = editState(call.casino, call.me, event);
     step(call, kindOf(event), state);
-    call.me.set("event", state);
     tellStore(call);
     call.tellUser({"chips"});
 }
@@ -273,7 +277,7 @@ void countForEvent(Casino& casino, Account& account, const Deed& deed) {
     const Value event = currentEvent(casino);
     if (event.isMissing()) return;
     const EventKind kind = kindOf(event);
-    Value state = stateOf(casino, account, event);
+    Value state = editState(casino, account, event);
     if (kind.type == "tableReward" && deed.balance) placeInContest(state, deed.balance);
     bool hasFinished = false;
     for (Value mission : state["missions"].items()) {
@@ -285,7 +289,7 @@ void countForEvent(Casino& casino, Account& account, const Deed& deed) {
         hasFinished |= isDone(mission);
     }
     if (hasFinished) finishStep(kind, state);
-    account.set("event", state.set("isNews", true));
+    state.set("isNews", true);
 }
 
 void fillEvent(Casino& casino, Account& account, double fillsChest) {
@@ -293,7 +297,7 @@ void fillEvent(Casino& casino, Account& account, double fillsChest) {
     const EventKind kind = kindOf(event);
     const bool isChest = kind.type == "gacha";
     if (!kind.countsPurchases() || (isChest && !(fillsChest > 0))) return;
-    Value state = stateOf(casino, account, event);
+    Value state = editState(casino, account, event);
     const int step =
         std::min(isChest ? FULL_CHEST : TOP_RUNG,
                  base::integer(state, "step") + (isChest ? static_cast<int>(fillsChest / CHIPS_OF_STEP) : 1));
@@ -301,13 +305,12 @@ void fillEvent(Casino& casino, Account& account, double fillsChest) {
     if (isChest && step == FULL_CHEST)
         state.set("pendingReward", 60000)
             .set("chestType", CHESTS[static_cast<std::size_t>(std::clamp(fillsChest / (3 * CHIPS_OF_STEP), 0.0, 2.0))]);
-    account.set("event", state.set("isNews", true));
+    state.set("isNews", true);
 }
 
 bool takeEventNews(Account& account) {
-    Value state = account["event"];
-    if (!base::flag(state, "isNews")) return false;
-    account.set("event", state.set("isNews", false));
+    if (!base::flag(account["event"], "isNews")) return false;
+    account.edit("event").set("isNews", false);
     return true;
 }
 

@@ -54,7 +54,7 @@ void add(const Casino& casino, Value& state, Piece piece) {
                               {"uncollectedReward", catalogueOf(casino)["collection"]["reward"].deepCopy()}}));
 }
 
-// What he has of the collection that runs; shared, so that it may be changed and set again.
+// What he has of the collection that runs; shared, so it is set before it changes.
 Value stateOf(Casino& casino, const Account& account) {
     const double end = endOf(casino);
     if (account["gacha"]["until"] == Value(end)) return account["gacha"];
@@ -81,9 +81,9 @@ void closeCollection(Casino& casino, Account& account) {
 void collect(Call& call, Value state, Value owner) {
     const double chips = base::real(owner["uncollectedReward"], "chips");
     if (!(chips > 0)) throw Refusal("Nothing is waiting.");
-    reward(call.casino, call.me, "chips", chips);
-    owner.set("uncollectedReward", Value::map());
     call.me.set("gacha", state);
+    owner.set("uncollectedReward", Value::map());
+    reward(call.casino, call.me, "chips", chips);
 }
 
 void collectGacha(Call& call) {
@@ -127,8 +127,8 @@ Value newPiece(Casino& casino, Account& account, const Value& price) {
     const std::vector<Piece> missing = missingIn(state);
     if (missing.empty()) return {};
     const Piece piece = casino.chance.pick(missing);
-    add(casino, state, piece);
     account.set("gacha", state);
+    add(casino, state, piece);
     const Value won = Value::map({{"gachaId", piece.gacha["gachaId"]}, {"puzzleId", piece.number}});
     return Value::map({{"gachas", Value::list({won})}, {"displaySlot", true}});
 }

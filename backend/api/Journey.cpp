@@ -44,14 +44,14 @@ void proceed(Casino& casino, Account& account) {
 }  // namespace
 
 void countForJourney(Casino& casino, Account& account, const Deed& deed) {
-    Value mission = account["mission"];
+    const Value mission = account["mission"];
     Value sub = mission["missions"]["1"], idents = sub["idents"];
     if (!idents.isMap()) return;
     const double before = base::real(idents, "current"), goal = base::real(idents, "must");
     const double now = std::min(goal, countDeed(base::linkText(idents, "ident"), deed, before));
     if (now == before) return;
-    idents.set("current", now);
     account.set("mission", mission);
+    idents.set("current", now);
     if (now < goal) return push(casino, account.id, Action::SM_UPDATE_PUB, mission);
 
     const int star = base::integer(mission, "starId"), step = base::integer(mission, "stepId");

@@ -25,8 +25,7 @@ bool isNew(const Account& account, const Value& popup) {
 void display(Call& call) {
     const Value popup = popupOf(call.casino);
     if (!isNew(call.me, popup) || !(call.fields["noticeId"] == popup["noticeId"])) return;
-    Value seen = call.me["notices"];
-    call.me.set("notices", seen.add(popup["noticeId"]));
+    call.me.edit("notices", Value::list()).add(popup["noticeId"]);
     for (const std::string_view product : {"chips", "spins"})
         reward(call.casino, call.me, product, base::real(popup, product));
 }

@@ -90,10 +90,7 @@ Chips priceOf(const Call& call, const Value& id) {
     return isForMoney ? 0 : static_cast<Chips>(base::real(*avatar, "price_chips"));
 }
 
-void own(Account& account, const Value& avatar) {
-    Value owned = account["avatars"];
-    account.set("avatars", owned.add(avatar));
-}
+void own(Account& account, const Value& avatar) { account.edit("avatars", Value::list()).add(avatar); }
 
 void buyAvatar(Call& call) {
     const Value& id = call.fields["avatarId"];

@@ -85,18 +85,16 @@ void deliverVip(Call& call, const Value& price, Value& payload) {
 }
 
 void deliverTicket(Call& call, const Value& price, Value&) {
-    Value tickets = call.me["bracelet_tickets"];
+    Value tickets = call.me.edit("bracelet_tickets");
     for (const Value& round : call.casino.catalogue["braceletManagers"].items())
         if (Value(base::linkText(round, "ticket_product_id")) == price["id"])
             tickets.set(base::linkText(round, "manager"), true);
-    call.me.set("bracelet_tickets", tickets);
 }
 
 void deliverAvatar(Call& call, const Value& price, Value&) {
-    Value owned = call.me["avatars"];
+    Value owned = call.me.edit("avatars", Value::list());
     for (const Value& avatar : call.casino.catalogue["allAvatars"].items())
         if (Value(base::linkText(avatar, "serviceId")) == price["id"]) owned.add(avatar["_id"]);
-    call.me.set("avatars", owned);
 }
 
 const std::map<std::string_view, Deliver> PRODUCTS{

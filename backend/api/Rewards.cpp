@@ -137,9 +137,8 @@ bool mayToday(const Casino& casino, const Account& account, std::string_view wha
 
 void noteToday(const Casino& casino, Account& account, std::string_view what) {
     const int count = countToday(casino, account, what);
-    Value today = account["today"];
-    if (!(today["day"] == Value(dayOf(casino)))) today = Value::map({{"day", dayOf(casino)}});
-    account.set("today", today.set(what, count + 1));
+    if (!(account["today"]["day"] == Value(dayOf(casino)))) account.set("today", Value::map({{"day", dayOf(casino)}}));
+    account.edit("today").set(what, count + 1);
 }
 
 }  // namespace backend

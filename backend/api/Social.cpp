@@ -165,13 +165,12 @@ void inviteToGame(Call& call) {
 }
 
 void setInvited(Call& call) {
-    Value invited = call.me["invited"];
+    Value invited = call.me.edit("invited", Value::list());
     const std::size_t before = invited.size();
     for (const std::string& id : idsIn(call.fields["socIds"]))
         if (id.size() < 40 && invited.size() < 500 && !std::ranges::count(invited.items(), Value(id)))
             invited.add(id), call.casino.friends.invite(call.me.id, id);
     if (invited.size() == before) return;
-    call.me.set("invited", invited);
     countInvited(call, static_cast<int>(invited.size() - before));
 }
 

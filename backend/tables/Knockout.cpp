@@ -82,9 +82,7 @@ void Knockout::jumpIn(const std::string& person, const Command& command) {
 }
 
 void Knockout::setTicket(const std::string& person, const std::string& round, bool has) {
-    Account& account = casino_.accounts.get(person);
-    Value tickets = account["bracelet_tickets"];
-    account.set("bracelet_tickets", tickets.set(round, has));
+    casino_.accounts.get(person).edit("bracelet_tickets").set(round, has);
 }
 
 // Price and ticket are his own until he is out. Then the bank stays on the table, and the rest is the house's.

@@ -92,6 +92,31 @@ TEST_F(FullDiskTest, WhatWasNotWrittenDoesNotComeBack) {
     EXPECT_EQ(saved.number(1), 2);
 }
 
+// What pays and notes something for ever must do both or nothing, wherever the write fails.
+TEST_F(FullDiskTest, ARewardWhoseWriteFailedWaitsForTheNextTry) {
+    const auto complete = [&](const char* task) {
+        me->call("freeChips/completeItem", Value::map({{"itemType", task}}));
+    };
+    const auto invite = [&](const char* id) {
+        me->call("user/setUserInvite", Value::map({{"socIds", Value::list({id})}}));
+    };
+    complete("rateUs");
+    invite("s1");
+    const Chips chips = chipsOf(me);
+    run("CREATE TRIGGER broken BEFORE UPDATE ON book BEGIN SELECT RAISE(FAIL, 'full'); END");
+    for (const Chips won : {0, 500}) {
+        complete("like");
+        EXPECT_EQ(chipsOf(me), chips + won);
+        run("DROP TRIGGER IF EXISTS broken");
+    }
+    run("CREATE TRIGGER broken BEFORE INSERT ON invited BEGIN SELECT RAISE(FAIL, 'full'); END");
+    for (const std::size_t invited : {1, 2}) {
+        invite("s2");
+        EXPECT_EQ(casino.accounts.get(me->id)["invited"].size(), invited);
+        run("DROP TRIGGER IF EXISTS broken");
+    }
+}
+
 struct RestartTest : World {
     ~RestartTest() override { net::stop("poker.invalid"); }
     Ref<Doors> open() const { return make<Doors>(Value::map({{"seed", 7}, {"data", folder + "/accounts"}})); }

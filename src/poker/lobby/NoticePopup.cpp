@@ -105,7 +105,7 @@ Value NoticePopupMediator::trackingData() const {
 
 void NoticePopupMediator::holdCounters(bool isHeld) {
     if (!changes(isHolding_, isHeld)) return;
-    controlPanel_->setCanUpdateChips(!isHeld);
+    controlPanel_->setCanUpdateChips(!isHeld, ChipsHolder::NOTICE);
     isHeld ? slotNotifications_->stopUpdate() : slotNotifications_->startUpdate();
 }
 

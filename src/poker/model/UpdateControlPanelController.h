@@ -5,17 +5,21 @@
 
 namespace poker {
 
+enum class ChipsHolder { TABLE, SLOT, NOTICE };
+
 class UpdateControlPanelController : public Object {
 public:
-    bool canUpdateChips() const { return canUpdateChips_; }
-    void setCanUpdateChips(bool canUpdate) {  // true also refreshes at once
-        canUpdateChips_ = canUpdate;
-        if (canUpdate) refresh_();
+    bool canUpdateChips() const { return holders_.empty(); }
+    // Once nobody holds the balance any more, it is refreshed at once.
+    void setCanUpdateChips(bool canUpdate, ChipsHolder holder = ChipsHolder::TABLE) {
+        if (canUpdate) holders_.erase(holder);
+        else holders_.insert(holder);
+        if (canUpdateChips()) refresh_();
     }
     void setCanUpdateChipsFunction(const Handler& refresh) { refresh_ = refresh; }
 
 private:
-    bool canUpdateChips_ = true;
+    std::set<ChipsHolder> holders_;
     Handler refresh_;
 };
 

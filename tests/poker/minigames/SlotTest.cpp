@@ -90,6 +90,19 @@ TEST_F(SlotTest, PaysWithFreeSpinsFirstAndCountsEachWinOnce) {
     EXPECT_EQ(heard("ZRpoker_coin_counter_fast_loop_v2"), 2);
 }
 
+TEST_F(SlotTest, AHandThatEndsDuringASpinDoesNotTellTheWin) {
+    openSlot();
+    const auto chips = inject<UpdateControlPanelController>();
+    willAnswer(1200, 1, 0);
+    view->spinBtn()->trigger();
+    for (const bool canUpdate : {false, true}) {  // its account comes, and its pot is paid
+        chips->setCanUpdateChips(canUpdate);
+        EXPECT_FALSE(chips->canUpdateChips());
+    }
+    ASSERT_TRUE(runUntil([&] { return view->rolls()->state() == State::IDLE; }));
+    EXPECT_TRUE(chips->canUpdateChips());
+}
+
 TEST_F(SlotTest, WhoHasNoSpinLeftBuysThemOnce) {
     model->spins = 0;
     openSlot();

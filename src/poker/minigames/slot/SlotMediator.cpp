@@ -120,7 +120,7 @@ void SlotMediator::spin() {
     if (view_->rolls()->state() != SlotRollsView::State::IDLE) return;
     for (const auto sound : COUNT_SOUNDS) soundManager_->stop(sound);
     view_->stopWinAnimation();
-    controlPanel_->setCanUpdateChips(false);
+    controlPanel_->setCanUpdateChips(false, ChipsHolder::SLOT);
     view_->disableLaunchSpin();
     view_->rolls()->start();
     isStopRequested_ = false;
@@ -172,7 +172,7 @@ void SlotMediator::complete() {
     view_->enableLaunchSpin();
     showSpins();
     if (std::exchange(isHintPending_, false)) view_->showHint();
-    controlPanel_->setCanUpdateChips(true);
+    controlPanel_->setCanUpdateChips(true, ChipsHolder::SLOT);
 }
 
 // New spins.
@@ -218,7 +218,7 @@ void SlotMediator::onStatusButton() {
 void SlotMediator::free() {
     serverConnector_->clearResponse(request_);
     view_->jackpotCounter()->stopJackpotCounter();
-    controlPanel_->setCanUpdateChips(true);
+    controlPanel_->setCanUpdateChips(true, ChipsHolder::SLOT);
     for (const auto sound : {Sounds::ZRSLOT_SPIN_RICHAG, Sounds::ZRSLOT_SPIN, Sounds::ZRSLOT_SPIN_BUTTON})
         soundManager_->stop(sound);
     for (const auto& sounds : {std::span<const Sounds::Id>(STOP_SOUNDS), std::span<const Sounds::Id>(COUNT_SOUNDS)})
