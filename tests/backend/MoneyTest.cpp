@@ -69,6 +69,17 @@ TEST_F(FullDiskTest, ARefusalThatComesTooLateClosesTheTable) {
     EXPECT_EQ(chipsOf(me), 20000);
 }
 
+TEST_F(FullDiskTest, WhatComesBehindACommandThatFailsIsHeard) {
+    fill();
+    const auto frame = [&](std::string_view to, std::string_view line) {
+        return poker::encodeFrame(me->id, to, poker::GLT_PAYLOAD, line);
+    };
+    me->messages.clear();
+    me->socket->write(frame("cash_9_9_100", "# wannajumpin reserve buyin 5000 0 0") + frame(poker::ACCOUNT, "# info"));
+    EXPECT_EQ(me->hear("account")["chips"], Value(20000));
+    clean();
+}
+
 TEST_F(FullDiskTest, WhoWasHiredInVainPlaysForNobody) {
     fill();
     EXPECT_EQ(askForASeat(), "");

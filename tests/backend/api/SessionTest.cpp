@@ -1,5 +1,6 @@
 #include "../Player.h"
 #include "platform/base/Convert.h"
+#include "platform/base/Texts.h"
 
 namespace backend::sessionTest {
 namespace {
@@ -108,6 +109,9 @@ TEST_F(CasinoTest, TheNetworkAsksOnceWhoSignsInAndEachTimeWhatIsSent) {
     for (int time = 0; time < 2; ++time) EXPECT_TRUE(asks(R"(dialog&fields={"title":"Play!","to":["14","16"]})"));
     EXPECT_EQ(me->answer["question"]["to"], Value("Eva, Gwen"));
     EXPECT_FALSE(asks(R"(dialog&fields={"to":["14"]}&confirmed=1)"));
+    const std::string crowd = base::join(std::vector<std::string>(1000, "14"), ",");
+    EXPECT_FALSE(asks("dialog&fields={\"to\":[" + crowd + "]}&confirmed=1"));
+    EXPECT_EQ(base::split(*me->answer["params"].asText(), "&to").size(), 51u) << "the game names no more at a time";
 }
 
 TEST_F(CasinoTest, TheGameLinkKnowsItsPlayersByTheirPasswords) {
