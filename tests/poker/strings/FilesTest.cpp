@@ -215,7 +215,7 @@ TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, StringFilesTest,
-                         testing::Values(Language{"en", 1410, 0, false}, Language{"ru", 1085, 24, false},
+                         testing::Values(Language{"en", 1407, 0, false}, Language{"ru", 1085, 24, false},
                                          Language{"cn", 365, 0, false}, Language{"ja", 493, 3, false},
                                          Language{"ko", 574, 3, false}, Language{"es", 588, 3}, Language{"fr", 611, 3},
                                          Language{"it", 584, 3}, Language{"pt", 587, 3}, Language{"de", 614, 3},
