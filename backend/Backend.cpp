@@ -21,6 +21,7 @@ struct Backend::Services : Object {
         if (!file) all.set("data", "");
         all.merge(file ? file->values() : settings);
         open(all);
+        doors->casino().isHome = bool(file);
         if (file) file->changed.add(on(this, &Services::set));
     }
     void readFile() {

@@ -29,6 +29,7 @@ constexpr const char* TABLES = R"(
     CREATE TABLE IF NOT EXISTS invited(social TEXT, account INTEGER, PRIMARY KEY(social, account)) WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS book(owner TEXT, place TEXT, chips INTEGER, PRIMARY KEY(owner, place),
         CHECK(chips >= 0 OR owner = 'house')) WITHOUT ROWID;
+    CREATE INDEX IF NOT EXISTS book_place ON book(place);
     CREATE TABLE IF NOT EXISTS friends(account TEXT, friend TEXT, status INTEGER, PRIMARY KEY(account, friend))
         WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS inbox(id INTEGER PRIMARY KEY AUTOINCREMENT, account TEXT, sender TEXT, type TEXT,

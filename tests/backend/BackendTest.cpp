@@ -33,6 +33,7 @@ TEST_F(BackendTest, AChangedSettingsFileCountsAtOnce) {
     const auto messages = [&] { return first->post("device/push", "device=d1"), first->answer["messages"]; };
     EXPECT_EQ(messages()[0]["text"], Value("A new tournament"));
     EXPECT_EQ(messages().size(), 0u);
+    second->id = third->id = "0";  // somebody else's account, or the first guest would be meant
     second->signIn();
     EXPECT_EQ(second->chips, 888);
     EXPECT_EQ(second->call("friendsV2/countFriendsOnline")["friends_online"], Value(2))
@@ -45,6 +46,19 @@ TEST_F(BackendTest, AChangedSettingsFileCountsAtOnce) {
     advance(2000);
     third->signIn();
     EXPECT_EQ(third->chips, 888) << "the last good ones stay";
+}
+
+TEST_F(BackendTest, WhoHasLostHisFilesIsStillTheOneWhoPlaysHere) {
+    const Backend backend;
+    const auto player = make<Player>("d1");
+    player->signIn();
+    const std::string id = player->id;
+    for (const auto& [user, device] : {std::pair{"", "d1"}, {"", "d2"}, {id.c_str(), "d3"}, {id.c_str(), "d3"}}) {
+        const auto again = make<Player>(device);
+        again->id = user;
+        again->signIn();
+        EXPECT_EQ(again->id, id) << user << device;
+    }
 }
 
 TEST_F(BackendTest, NoSlipInTheSettingsEndsTheStart) {

@@ -100,7 +100,6 @@ DisplayObject* TouchProcessor::hitTest(Point point) {
     for (auto layer = layers_.rbegin(); layer != layers_.rend(); ++layer) {
         if (!(*layer)->getBounds(nullptr).contains(point)) continue;  // the window may show more than the stage
         DisplayObject* hit = (*layer)->hitTest(point);
-        hovered_ = *layer;
         if (hit != layer->get() || std::next(layer) == layers_.rend()) return hit;
     }
     return nullptr;

@@ -240,7 +240,8 @@ boost::asio::io_context& Loop::sockets() { return sockets_->context; }
 void Loop::report(const char* type, const char* text) noexcept {
     try {
         const std::string readable = base::typeText(type);
-        base::log("Loop", LogLevel::ERROR, "Uncaught", readable, text);
+        const Value error = Value::map({{"name", readable}, {"message", text}});
+        base::log("Loop", LogLevel::ERROR, "[UNCAUGHT EXCEPTION]", error, "\n[STACK TRACE]");
         onError_.dispatch(readable, text);
     } catch (...) {  // an error about an error ends here
     }

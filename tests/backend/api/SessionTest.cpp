@@ -76,8 +76,16 @@ TEST_F(CasinoTest, WhoJoinsTheSocialNetworkStaysWhoHeIs) {
     const Value joined = me->call("user/getLoginData", info.deepCopy().set("access_token", token("d1")));
     EXPECT_EQ(joined["userId"], Value(me->id));
     EXPECT_EQ(joined["user"]["guest"], Value(false));
-    const Value about = Value::map({{"socId", joined["user"]["socId"]}, {"first_name", "Clara"}});
-    EXPECT_EQ(me->call("user/setActualSNData", one("userData", about.write()))["user"]["first_name"], Value("Clara"));
+    const Value about = Value::map(
+        {{"socId", joined["user"]["socId"]}, {"first_name", "Clara"}, {"photo", "http://192.168.0.1/trap.png"}});
+    const auto nameAfterwards = [&] {
+        return me->call("user/setActualSNData", one("userData", about.write()))["user"]["first_name"];
+    };
+    EXPECT_EQ(nameAfterwards(), Value("Clara"));
+    const Value photo = me->call("avatar/changeAvatar", one("avatarId", "sn_photo"))["profile"]["photo"];
+    EXPECT_EQ(photo, Value(casino.address("cdn/poker-global/avatar/pka_face_blossom.png"))) << "as the network has it";
+    me->call("user/reName", one("newNameString", "Nora"));
+    EXPECT_EQ(nameAfterwards(), Value("Nora")) << "her own choice";
     EXPECT_EQ(me->call("freeChips/completeItem", one("itemType", "fbConnect"))["user"]["chips"], Value(25000));
     EXPECT_EQ(me->call("freeChips/completeItem", one("itemType", "fbConnect"))["user"]["chips"], Value(25000));
 
