@@ -74,10 +74,11 @@ void celebrate() {
     model->dailyEventVO = std::make_shared<const DailyEventVO>(event);
 }
 
-void openRanking(const Controls& page, int index, const Cards& cards, const Cards& kickers) {
+Ref<PlayerCardsCombinationView> showHand(const Controls& page, int index, const Cards& cards,
+                                         const Cards& kickers = {}) {
     const auto ranking = std::dynamic_pointer_cast<PlayerCardsCombinationView>(page.hands->view());
     ranking->setCurrentIndex(index, {cards, kickers, {}, index});
-    ranking->tableOfCombinations()->setVisible(true);
+    return ranking;
 }
 
 Ref<display::DisplayObject> drawPanel(const pictures::Setting& setting) {
@@ -105,12 +106,12 @@ Ref<display::DisplayObject> drawPanel(const pictures::Setting& setting) {
     PossibleActionsEntity before;
     before.play = before.showFoldOption = before.showCallOption = before.showCallAnyOption = true;
     before.selectCallOption = true;
-    openRanking(*add(before), 3, {"As", "Ad", "8s", "8c"}, {"Kh"});
+    showHand(*add(before), 3, {"As", "Ad", "8s", "8c"}, {"Kh"})->tableOfCombinations()->setVisible(true);
     before.showCallOption = before.selectCallOption = false;
     before.showCheckOption = before.showCheckFoldOption = before.selectCheckFoldOption = true;
-    add(before);
+    showHand(*add(before), 9, {"9d", "8d", "7d", "6d", "5d"});
 
-    add({});
+    showHand(*add({}), 10, {"Ac", "Kc", "Qc", "Jc", "Tc"});
     const auto away = add({});
     const auto& you = away->table->players.front();
     you->sitout(125);

@@ -43,12 +43,12 @@ private:
         Touch touch;
         std::weak_ptr<DisplayObject> owner;
     };
-    Running* find(int id);
+    Ref<Running> find(int id) const;
     void update(const RawTouch& raw);
     void begin(Running& running);
     DisplayObject* hitTest(Point point);
     void aim(Running& running);
-    void tell(const std::vector<Running*>& changed);
+    void tell(const std::vector<Ref<Running>>& changed);
     void cancel(Running& running, const DisplayObject* upTo = nullptr);
     void forgetLost();
 

@@ -9,11 +9,14 @@
 
 namespace filesTest {
 
-using Texts = std::map<std::string, std::string>;  // the entries of a list stand one after the other
+using Texts = std::map<std::string, std::string>;
+
+constexpr char END_OF_ENTRY = '\x1F';  // in a list
 
 // Languages whose text has more or fewer lines than the English one. Missions go without their common beginning.
 const std::map<std::string_view, std::string_view> OWN_LINES = {
     {"control-panel-earn-chips-button-label-for-phone", "da de es fi fr it no pt sv tr"},
+    {"combinations_on_panel", "de es fi fr it pt sv tr"},
     {"leaderboard_biggest_pot", "da de es fi fr it no pt sv tr"},
     {"leaderboard_hands_won", "de es fi fr sv tr"},
     {"lobby_jackpot_slot", "da de es fi no pt sv"},
@@ -56,7 +59,7 @@ Texts read(const std::string& path) {
     if (!root) return texts;
     for (const files::XmlElement& entry : root->children) {
         std::string text = entry.text("text");
-        for (const files::XmlElement& item : entry.children) text += item.text("text");
+        for (const files::XmlElement& item : entry.children) text += item.text("text") + END_OF_ENTRY;
         EXPECT_TRUE(texts.emplace(entry.text("id"), text).second) << path << " has twice " << entry.text("id");
     }
     return texts;
@@ -67,6 +70,8 @@ std::set<std::string> marks(const std::string& text) {
     static const std::regex mark(R"(\{\w+\}|<[^>]+>)");
     return {std::sregex_token_iterator(text.begin(), text.end(), mark), {}};
 }
+
+std::ptrdiff_t entries(const std::string& text) { return std::ranges::count(text, END_OF_ENTRY); }
 
 constexpr std::string_view MISSION = "stars_journey_mission_text_";
 
@@ -108,19 +113,10 @@ std::set<std::string> askedTexts(const Texts& english) {
     return asked;
 }
 
-// Data that all clients share, lists, which string files lack, and what the tables leave to English.
+// Data that all clients share, and what the tables leave to English.
 bool staysEnglish(std::string_view key) {
-    constexpr std::string_view BEGINNINGS[] = {"flag_",
-                                               "PREFLOP_",
-                                               "POSTFLOP_",
-                                               "smiles_list",
-                                               "bans_key",
-                                               "combinations_on_",
-                                               "holdem_tables_prof_groups",
-                                               "bracelet_tournament_result_headers",
-                                               "plural_players_",
-                                               "plural_tickets_",
-                                               "free_chips_vks_"};
+    constexpr std::string_view BEGINNINGS[] = {"flag_",    "PREFLOP_",        "POSTFLOP_",       "smiles_list",
+                                               "bans_key", "plural_players_", "plural_tickets_", "free_chips_vks_"};
     return std::ranges::any_of(BEGINNINGS, [&](std::string_view beginning) { return key.starts_with(beginning); });
 }
 
@@ -150,6 +146,8 @@ TEST_P(StringFilesTest, HoldsItsTextsWithTheMarksOfEnglish) {
         const bool hasNone = (code == "cn" && key == "rate_us_title") ||
                              (code == "ko" && key == "inbox_share_system_win_with_combination");
         EXPECT_EQ(marks(text), hasNone ? std::set<std::string>{} : marks(original->second)) << key;
+        const bool hasFewer = code == "ru" && key == "bracelet_tournament_result_headers";
+        EXPECT_EQ(entries(text), entries(original->second) - hasFewer) << key;
     }
     EXPECT_EQ(unknown, GetParam().unknownToEnglish);
     EXPECT_TRUE(code == "en" || same * 5 <= texts.size()) << same << " texts were left in English";
@@ -198,6 +196,7 @@ TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
             continue;
         }
         EXPECT_EQ(marks(text), marks(original->second)) << key;
+        EXPECT_EQ(entries(original->second), 0) << key << " is a list, which the backend cannot send";
         if (key.starts_with("phrase_")) EXPECT_EQ(std::ranges::count(text, ';'), 17) << key;
         else if (key.starts_with(MISSION)) EXPECT_LE(std::ranges::count(text, '\n'), 1) << key;
         else if (!breaksItsOwnWay(key, code))
@@ -215,12 +214,12 @@ TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, StringFilesTest,
-                         testing::Values(Language{"en", 1407, 0, false}, Language{"ru", 1085, 24, false},
-                                         Language{"cn", 365, 0, false}, Language{"ja", 493, 3, false},
-                                         Language{"ko", 574, 3, false}, Language{"es", 588, 3}, Language{"fr", 611, 3},
-                                         Language{"it", 584, 3}, Language{"pt", 587, 3}, Language{"de", 614, 3},
-                                         Language{"da", 577, 3}, Language{"no", 582, 3}, Language{"sv", 583, 3},
-                                         Language{"fi", 580, 3}, Language{"tr", 589, 3}),
+                         testing::Values(Language{"en", 1410, 0, false}, Language{"ru", 1085, 24, false},
+                                         Language{"cn", 369, 0, false}, Language{"ja", 497, 3, false},
+                                         Language{"ko", 578, 3, false}, Language{"es", 592, 3}, Language{"fr", 615, 3},
+                                         Language{"it", 588, 3}, Language{"pt", 591, 3}, Language{"de", 618, 3},
+                                         Language{"da", 581, 3}, Language{"no", 586, 3}, Language{"sv", 587, 3},
+                                         Language{"fi", 584, 3}, Language{"tr", 593, 3}),
                          [](const auto& info) { return std::string(info.param.code); });
 
 }  // namespace filesTest
