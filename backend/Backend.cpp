@@ -2,6 +2,8 @@
 
 #include "backend/Doors.h"
 #include "backend/SettingsFile.h"
+#include "backend/accounts/Rescue.h"
+#include "platform/base/Log.h"
 #include "platform/files/Files.h"
 
 namespace backend {
@@ -15,11 +17,25 @@ constexpr std::string_view HOST = "poker.invalid";
 struct Backend::Services : Object {
     explicit Services(const Value& settings) {
         if (settings.isMissing()) file = make<SettingsFile>(files::path(files::Folder::STORAGE) + "/backend.json");
+        if (file)
+            for (const std::string& fault : file->faults()) base::log("Backend", LogLevel::ERROR, fault);
         Value all = Value::map();
         if (!file) all.set("data", "");
         all.merge(file ? file->values() : settings);
-        doors = make<Doors>(all);
+        open(all);
+        doors->casino().isHome = bool(file);
         if (file) file->changed.add(on(this, &Services::set));
+    }
+    // Who plays at home has nobody who could mend his accounts.
+    void open(const Value& settings) {
+        try {
+            doors = make<Doors>(settings);
+        } catch (const DamagedFile& damaged) {
+            if (!file) throw;
+            base::log("Backend", LogLevel::ERROR, damaged.path, "was damaged. It begins anew with what could be read.");
+            rescueAccounts(damaged.path);
+            doors = make<Doors>(settings);
+        }
     }
     void set(const Value& settings) {
         doors->casino().set(settings);

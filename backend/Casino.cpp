@@ -1,6 +1,7 @@
 #include "backend/Casino.h"
 
-#include "backend/api/Call.h"
+#include "backend/accounts/Moments.h"
+#include "backend/api/Bonuses.h"
 #include "backend/api/Dealer.h"
 #include "backend/api/Device.h"
 #include "backend/api/Ratings.h"
@@ -17,7 +18,8 @@ namespace backend {
 
 namespace {
 
-constexpr double ADVERTS_MS = 600000, AGAIN_MS = 1000;
+constexpr double ADVERTS_MS = 600000, AGAIN_MS = 1000, PAUSE_MS = 50;
+constexpr std::ptrdiff_t AT_ONCE = 50;  // persons who get the bonus of a new day
 
 std::string databasePath(const Settings& settings) {
     const std::string path = settings.text("data");
@@ -69,10 +71,6 @@ void Casino::act(const std::function<void()>& function) {
             tellBalances();
             accounts.save();
         });
-    } catch (const Refusal&) {
-        undo();
-        floor.keep();
-        throw;
     } catch (...) {
         undo();
         if (floor.breakOff()) {
@@ -110,7 +108,11 @@ std::string Casino::address(std::string_view path) const {
 
 Value Casino::fact(std::string_view name) {
     const auto rows = database.run("SELECT value FROM facts WHERE name = ?", name);
-    return rows.empty() ? Value() : Value::tryParse(rows[0].text(0)).value_or(Value());
+    const Value fact = rows.empty() ? Value() : Value::tryParse(rows[0].text(0)).value_or(Value());
+    const Value late = lateMoments(Value::map({{std::string(name), fact}}), loop::unixTime());
+    if (!late.has(name)) return fact;
+    setFact(name, late[name]);
+    return late[name];
 }
 
 void Casino::setFact(std::string_view name, const Value& value) {
@@ -130,7 +132,20 @@ void Casino::onAdvert() {
 void Casino::onMidnight() {
     const double next = static_cast<double>((time() / DAY + 1) * DAY);
     midnight_ = loop::after((next - loop::unixTime()) * 1000 + 1, on(this, &Casino::onMidnight));
+    loop::after(0, on(this, &Casino::beginDay).with(links.online()));
     act([&] { closeDays(*this); });
+}
+
+// A few at a time, so that a full house need not wait.
+void Casino::beginDay(std::vector<std::string> persons) {
+    const auto first = persons.end() - std::min(AT_ONCE, std::ssize(persons));
+    const std::vector<std::string> next(first, persons.end());
+    persons.erase(first, persons.end());
+    if (!persons.empty()) loop::after(PAUSE_MS, on(this, &Casino::beginDay).with(persons));
+    act([&] {
+        for (const std::string& person : next)
+            if (links.isOnline(person)) payDailyBonus(*this, accounts.get(person), true);
+    });
 }
 
 void Casino::acceptFriend(const std::string& asker, const std::string& other) {
@@ -166,6 +181,7 @@ void Casino::onSignedIn(const std::string& account) {
     act([&] {
         regulars->wake();
         company.greet(account);
+        payDailyBonus(*this, accounts.get(account), true);
         tellFriends(*this, account, true);
         if (settings.flag("table.restore_seat") && floor.tablesOf(account).empty()) restoreSeat(account);
     });

@@ -27,8 +27,8 @@ public:
     void set(const Value& changes);  // of the settings
 
     // Everything that enters from outside or from the clock runs in here: all of it is written, or nothing. What the
-    // clients are told leaves when that is done. Only a Refusal leaves the tables as they are: a table that took part
-    // in anything else that failed no longer agrees with the book, and is closed.
+    // clients are told leaves when that is done. A table that took part in what failed no longer agrees with the book,
+    // and is closed; so whoever refuses something does it before he touches one.
     void act(const std::function<void()>& function);
 
     std::int64_t time() const;                         // seconds of the server's clock
@@ -45,6 +45,7 @@ public:
     void setFact(std::string_view name, const Value& value);
     void acceptFriend(const std::string& asker, const std::string& other);
 
+    bool isHome = false;  // the server within the game: all guests are one
     Settings settings;
     const Value catalogue = dataFile("login.json");
     Chance chance;
@@ -74,6 +75,7 @@ private:
     void restoreSeat(const std::string& account);
     void onAdvert();
     void onMidnight();
+    void beginDay(std::vector<std::string> persons);  // for those who are here just now
 
     int ids_ = 0;
     loop::Timer adverts_, midnight_, payOut_;

@@ -1,6 +1,7 @@
 #include "backend/SettingsFile.h"
 
 #include "backend/Settings.h"
+#include "backend/SettingsCheck.h"
 #include "platform/base/Log.h"
 #include "platform/files/Files.h"
 
@@ -13,22 +14,29 @@ constexpr double LOOK_MS = 1000;
 }  // namespace
 
 void SettingsFile::init() {
-    read();
+    if (const auto text = files::read(path_)) content_ = read(text_ = *text);
+    else if (files::exists(path_)) content_.faults = {"Cannot read " + path_ + "."};
     loop::every(LOOK_MS, on(this, &SettingsFile::look));
 }
 
-bool SettingsFile::read() {
-    const std::string text = files::read(path_).value_or("");
-    if (text == text_) return false;
-    text_ = text;
-    const auto values = Value::tryParse(text.empty() ? "{}" : text);
-    if (values && values->isMap()) return values_ = *values, true;
-    base::log("Backend", LogLevel::ERROR, "Cannot read", path_);
-    return false;
+SettingsFile::Content SettingsFile::read(const std::string& text) const {
+    std::ptrdiff_t line = 1;
+    const auto values = Value::tryParse(text, &line);
+    if (!values || !values->isMap())
+        return {.faults = {"Cannot read " + path_ + ": line " + std::to_string(line) + "."}};
+    Content content{*values, {}};
+    for (const std::string& fault : takeFaults(content.values)) content.faults.push_back(path_ + ": " + fault);
+    return content;
 }
 
 void SettingsFile::look() {
-    if (read()) changed.dispatch(Settings(values_).values());  // what is no longer there falls back
+    const auto text = files::read(path_);
+    if (!text || *text == text_) return;
+    const Content content = read(text_ = *text);
+    for (const std::string& fault : content.faults) base::log("Backend", LogLevel::ERROR, fault);
+    if (!content.faults.empty()) return;
+    content_ = content;
+    changed.dispatch(Settings(values()).values());  // what is no longer there falls back
 }
 
 }  // namespace backend

@@ -12,15 +12,22 @@ public:
     explicit SettingsFile(std::string path) : path_(std::move(path)) {}
     void init() override;
 
-    const Value& values() const { return values_; }  // a map without keys when there is no file
-    Signal<Value> changed;                           // all values, defaults for those that are gone
+    const Value& values() const { return content_.values; }  // a map without keys when there is no file
+    // What was wrong in it at the start, a sentence each. The defaults have taken its place.
+    const std::vector<std::string>& faults() const { return content_.faults; }
+    // All values, defaults for those that are gone. A file with a fault changes nothing, and the log says why.
+    Signal<Value> changed;
 
 private:
+    struct Content {
+        Value values = Value::map();
+        std::vector<std::string> faults;
+    };
+    Content read(const std::string& text) const;
     void look();
-    bool read();
 
     std::string path_, text_;
-    Value values_ = Value::map();
+    Content content_;
 };
 
 }  // namespace backend

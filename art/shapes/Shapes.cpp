@@ -52,6 +52,7 @@ static const Table SHAPES = {
     {"thing", thing},
     {"tab", tab},
     {"tabicon", tabIcon},
+    {"tag", tag},
     {"tile", lobbyTile},
     {"thing", thing},
     {"toast", toast},

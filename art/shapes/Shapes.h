@@ -83,6 +83,7 @@ void chipSide(Canvas& canvas, const Recipe& recipe);
 void thing(Canvas& canvas, const Recipe& recipe);
 void goldBar(Canvas& canvas, const Recipe& recipe);
 void splash(Canvas& canvas, const Recipe& recipe);
+void tag(Canvas& canvas, const Recipe& recipe);
 void ribbon(Canvas& canvas, const Recipe& recipe);
 // Cards.cpp
 void card(Canvas& canvas, const Recipe& recipe);

@@ -55,11 +55,11 @@ void goldBar(Canvas& canvas, const Recipe& recipe) {
     if (name == "bar_new") canvas.shine(outline, WHITE.with(0.35));
 }
 
-// A seal of wax and gold, with a sign or below a text that climbs from the left edge. A small one leaves the button
-// free.
+// A seal of wax and gold, with a sign or below a text that climbs from the left edge. A small one hangs below the
+// button and the number beside it.
 void splash(Canvas& canvas, const Recipe& recipe) {
-    const double w = canvas.width(), h = canvas.height(), r = h * 0.34;
-    const Rectangle small = {w * 0.35 - r, h * 0.57 - r, 2 * r, 2 * r};
+    const double w = canvas.width(), h = canvas.height();
+    const Rectangle small = around({w * 0.4, h * 0.63}, h * 0.5, h * 0.5);
     const Rectangle box = recipe.has("small") ? small : canvas.box();
     canvas.part("store/seal-" + recipe.colour, box);
     const std::string_view sign = recipe.text("sign");
@@ -67,6 +67,13 @@ void splash(Canvas& canvas, const Recipe& recipe) {
         canvas.shadowed(SMALL,
                         [&](Canvas& layer) { layer.fill(textAround(sign, middle(box), box.height * 0.3), WHITE); });
     else if (!sign.empty()) canvas.part(sign, around(middle(box), box.height * 0.62, box.height * 0.62));
+}
+
+// A plate just below the climbing text of the "Buy" button, which leaves the number beside it free.
+void tag(Canvas& canvas, const Recipe& recipe) {
+    const Point text = recipe.device == Device::TABLET ? Point{42, 66} : Point{59, 75};  // as the layouts place it
+    const Form plate = rounded(around(text, canvas.width() * 0.52, canvas.width() * 0.175), 6).turned(-pi / 6, text);
+    canvas.shadowed(SMALL, [&](Canvas& layer) { drawSurface(layer, plate, recipe.tone(), tone("gold").top); });
 }
 
 // A band whose ends are folded behind it.

@@ -74,7 +74,7 @@ Sound renderLoop(const SoundRow& row) {
         amplify(loop, -35 - loudness(loop)), amplify(people, -36 - loudness(people));
         for (std::size_t i = 0; i < loop.size(); ++i) add(loop[i], people[i], 0);
     }
-    amplify(loop, (inRoom ? -32 : -20) - loudness(loop));
+    amplify(loop, (inRoom ? -22 : -20) - loudness(loop));
     limit(loop);
     turnToQuietPlace(loop);
     return loop;

@@ -94,6 +94,7 @@ std::vector<std::string> atlasesOf(const Recipe& recipe) {
 
 std::vector<Recipe> textureRecipes() { return readRecipes("textures.txt"); }
 
+// Which of them the lobby can do without is written in AssetsProxy::setAssetList: the two change together.
 static std::size_t numberedPages(std::string_view atlas, Set set) {
     static const std::map<std::string_view, std::size_t> PAGES = {{"texture-atlas", 3}, {"texture-atlas-sharp", 2},
                                                                   {"phone", 1},         {"phone-sharp", 2},

@@ -41,7 +41,8 @@ private:
     Value data_;
     std::vector<Account*>& unsaved_;
     std::set<std::string, std::less<>> changed_;
-    double asked_ = 0;  // when somebody asked for it last
+    double asked_ = 0;         // when somebody asked for it last
+    double clock_ = INFINITY;  // the time of day at that moment
 };
 
 }  // namespace backend

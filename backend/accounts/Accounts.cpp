@@ -1,5 +1,6 @@
 #include "backend/accounts/Accounts.h"
 
+#include "backend/accounts/Moments.h"
 #include "platform/loop/Loop.h"
 
 namespace backend {
@@ -32,8 +33,13 @@ Account* Accounts::find(const std::string& id) {
         if (data.isMissing()) return nullptr;
         known = known_.emplace(id, make<Account>(id, data, unsaved_)).first;
     }
-    known->second->asked_ = loop::now();
-    return known->second.get();
+    Account& account = *known->second;
+    account.asked_ = loop::now();
+    if (const double time = loop::unixTime(); time < std::exchange(account.clock_, time)) {  // new here, or put back
+        const Value late = lateMoments(account.data_, time);
+        for (const auto& [key, moment] : late.entries()) account.set(key, moment);
+    }
+    return &account;
 }
 
 Account& Accounts::get(const std::string& id) {
@@ -43,6 +49,13 @@ Account& Accounts::get(const std::string& id) {
 
 Account* Accounts::findSocial(std::string_view socialId) {
     const auto rows = database_.run("SELECT id FROM accounts WHERE social = ?", socialId);
+    return rows.empty() ? nullptr : find(std::to_string(rows[0].number(0)));
+}
+
+Account* Accounts::lastGuest() {
+    const auto rows = database_.run(
+        "SELECT id FROM accounts WHERE json_extract(data, '$.guest') ORDER BY json_extract(data, '$.lastlog') DESC "
+        "LIMIT 1");
     return rows.empty() ? nullptr : find(std::to_string(rows[0].number(0)));
 }
 
@@ -67,6 +80,7 @@ void Accounts::restore() {
     for (Account* account : std::exchange(unsaved_, {})) {
         const Value data = read(account->id);
         account->data_ = data;
+        account->clock_ = INFINITY;
         account->changed_.clear();
         if (data.isMissing()) known_.erase(std::string(account->id));
     }

@@ -15,6 +15,7 @@ public:
     Account* find(const std::string& id);
     Account& get(const std::string& id);  // throws for an id that nobody has
     Account* findSocial(std::string_view socialId);
+    Account* lastGuest();  // who has signed in last
     std::vector<std::string> computerPlayers() const;
 
     void save();     // within the transaction

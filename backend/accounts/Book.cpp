@@ -30,7 +30,26 @@ void Book::add(const Purse& purse, Chips chips) {
     if (purse.place.empty()) untold_.insert(purse.owner);
 }
 
+std::vector<std::string> Book::forsakenBets(const std::string& table) const {
+    std::vector<std::string> players;
+    for (const Row& row : database_.run("SELECT place FROM book WHERE owner = ? AND place != ''", table))
+        players.push_back(row.text(0));
+    return players;
+}
+
+void Book::endHand(const std::string& table) {
+    const auto players = forsakenBets(table);
+    for (const std::string& player : players) empty({table, player}, {table});
+    if (!players.empty()) database_.run("DELETE FROM book WHERE owner = ? AND place != ''", table);
+}
+
+void Book::breakOff(const std::string& table) {
+    for (const std::string& player : forsakenBets(table)) empty({table, player}, {player});
+    close(table);
+}
+
 void Book::close(const std::string& table) {
+    endHand(table);
     const auto players = database_.run("SELECT owner FROM book WHERE place = ? AND chips > 0", table);
     const Chips share = players.empty() ? 0 : in({table}) / static_cast<Chips>(players.size());
     for (const Row& row : players) {
@@ -42,9 +61,9 @@ void Book::close(const std::string& table) {
 }
 
 void Book::closeAll() {
-    for (const Row& row : database_.run("SELECT place FROM book WHERE place != '' UNION SELECT owner FROM book "
-                                        "WHERE owner GLOB 'c[0-9]*'"))
-        close(row.text(0));
+    for (const Row& row : database_.run("SELECT place FROM book WHERE place GLOB 'c[0-9]*' UNION "
+                                        "SELECT owner FROM book WHERE owner GLOB 'c[0-9]*'"))
+        breakOff(row.text(0));
 }
 
 }  // namespace backend

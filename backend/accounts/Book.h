@@ -8,7 +8,7 @@ namespace backend {
 
 struct Purse {
     std::string owner;       // an account, the house, or a table for what lies in its pots
-    std::string place = {};  // the table where he plays for them; none: his balance
+    std::string place = {};  // the table where he plays for them; none: his balance. Of a table: whose bet it is
 };
 
 const Purse HOUSE{"house"};
@@ -24,9 +24,12 @@ public:
     [[nodiscard]] bool move(const Purse& from, const Purse& to, Chips chips);  // false: there are fewer
     void pass(const Purse& from, const Purse& to, Chips chips);  // throws, as by the rules there are enough
     void empty(const Purse& from, const Purse& to) { pass(from, to, in(from)); }
+    // Who leaves a running hand leaves his bet behind, under his name. When it ends, that lies in the pot.
+    void endHand(const std::string& table);
     // Stacks go back to their owners, who share what lies in the pot; a forsaken one falls to the house.
     void close(const std::string& table);
-    void closeAll();  // after a crash
+    void breakOff(const std::string& table);  // likewise, but the last hand never was: its bets go back, too
+    void closeAll();                          // after a crash
 
     // Whose balance has changed without a word to him.
     std::set<std::string> takeUntold() { return std::exchange(untold_, {}); }
@@ -34,6 +37,7 @@ public:
 
 private:
     void add(const Purse& purse, Chips chips);
+    std::vector<std::string> forsakenBets(const std::string& table) const;  // whose they were
 
     Database& database_;
     std::set<std::string> untold_;

@@ -29,6 +29,7 @@ constexpr const char* TABLES = R"(
     CREATE TABLE IF NOT EXISTS invited(social TEXT, account INTEGER, PRIMARY KEY(social, account)) WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS book(owner TEXT, place TEXT, chips INTEGER, PRIMARY KEY(owner, place),
         CHECK(chips >= 0 OR owner = 'house')) WITHOUT ROWID;
+    CREATE INDEX IF NOT EXISTS book_place ON book(place);
     CREATE TABLE IF NOT EXISTS friends(account TEXT, friend TEXT, status INTEGER, PRIMARY KEY(account, friend))
         WITHOUT ROWID;
     CREATE TABLE IF NOT EXISTS inbox(id INTEGER PRIMARY KEY AUTOINCREMENT, account TEXT, sender TEXT, type TEXT,
@@ -42,10 +43,18 @@ constexpr const char* TABLES = R"(
     CREATE TABLE IF NOT EXISTS facts(name TEXT PRIMARY KEY, value TEXT) WITHOUT ROWID;
 )";
 
-// Once for each file: the invited used to stand only in the accounts of those who had invited them.
-constexpr const char* FILL = R"(
+// Once for each file: the invited used to stand only in the accounts of those who had invited them, and what was saved
+// of a damaged file may speak of accounts that are lost. Their chips fall to the house.
+constexpr const char* TIDY = R"(
     BEGIN;
     INSERT OR IGNORE INTO invited SELECT json_each.value, accounts.id FROM accounts, json_each(data, '$.invited');
+    CREATE TEMP TABLE known AS SELECT CAST(id AS TEXT) AS id FROM accounts;
+    DELETE FROM book WHERE owner GLOB '[0-9]*' AND owner NOT IN known;
+    DELETE FROM friends WHERE account NOT IN known OR friend NOT IN known;
+    DELETE FROM inbox WHERE account NOT IN known OR (type = 'invite_confirm' AND sender NOT IN known);
+    DELETE FROM scores WHERE account NOT IN known;
+    DROP TABLE known;
+    REPLACE INTO book SELECT 'house', '', -COALESCE(SUM(chips), 0) FROM book WHERE owner != 'house';
     PRAGMA user_version = 1;
     COMMIT;
 )";
@@ -61,9 +70,16 @@ void hide(const std::string& path) {
 
 constexpr int LONG_LOG = 1000, LONGEST_LOG = 4096;  // pages of 4 KB
 
+constexpr const char* ADVICE =
+    " are damaged. Nothing has been changed in them. Put back a copy, or save what can still be read: backend --rescue ";
+
 struct Failure : std::runtime_error {
     Failure(const char* what, sqlite3* file)
-        : runtime_error(std::string(what) + ": " + sqlite3_errmsg(file)), code(sqlite3_errcode(file)) {}
+        : runtime_error(std::string(what) + ": " + sqlite3_errmsg(file)), code(sqlite3_extended_errcode(file)) {}
+    bool isDamage() const {
+        const int kind = code & 0xff;
+        return kind == SQLITE_CORRUPT || kind == SQLITE_NOTADB || code == SQLITE_IOERR_CORRUPTFS;
+    }
     int code;
 };
 
@@ -109,38 +125,53 @@ struct Database::Tidier : Object {
     bool isBusy = false;
 };
 
+DamagedFile::DamagedFile(const std::string& file)
+    : runtime_error("The accounts in " + file + ADVICE + file), path(file) {}
+
 Database::Database(const std::string& path) {
     if (!path.empty()) {
         std::filesystem::create_directories(std::filesystem::absolute(path).parent_path());
         lock_ = std::make_shared<Lock>(path + ".lock");
         if (!lock_->isMine()) throw std::runtime_error("These accounts are in use.");
         tidier_ = make<Tidier>(path);
-        hide(path);
     }
     try {
         open(path);
-    } catch (const Failure& failure) {
+    } catch (...) {
         close();
-        if (failure.code != SQLITE_CORRUPT && failure.code != SQLITE_NOTADB) throw;
-        base::log("Backend", LogLevel::ERROR, "Kept aside as damaged:", path);
-        std::filesystem::rename(path, path + ".damaged");
-        open(path);
+        throw;
     }
 }
 
 Database::~Database() { close(); }
 
 void Database::open(const std::string& path) {
+    if (!path.empty()) hide(path);
     if (sqlite3_open(path.empty() ? ":memory:" : path.c_str(), &file_))
         throw Failure("Cannot open the accounts", file_);
     sqlite3_busy_timeout(file_, 2000);
+    sqlite3_db_config(file_, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);  // which would write into a damaged file
+    if (!isWhole()) throw DamagedFile(path);
+    sqlite3_db_config(file_, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 0, nullptr);
     const auto execute = [&](const char* statements) {
         if (sqlite3_exec(file_, statements, nullptr, nullptr, nullptr))
             throw Failure("Cannot read the accounts", file_);
     };
     execute(TABLES);
-    if (!run("PRAGMA user_version")[0].number(0)) execute(FILL);
+    if (!run("PRAGMA user_version")[0].number(0)) execute(TIDY);
     if (tidier_) sqlite3_wal_hook(file_, &Tidier::onCommit, tidier_.get());
+}
+
+// An account of which a part is missing could never be changed again.
+bool Database::isWhole() {
+    try {
+        if (run("PRAGMA quick_check(1)")[0].text(0) != "ok") return false;
+        const bool isNew = run("SELECT 1 FROM sqlite_schema WHERE name = 'accounts'").empty();
+        return isNew || run("SELECT 1 FROM accounts WHERE NOT json_valid(data) LIMIT 1").empty();
+    } catch (const Failure& failure) {
+        if (!failure.isDamage()) throw;
+        return false;
+    }
 }
 
 void Database::close() {

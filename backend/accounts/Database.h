@@ -16,6 +16,12 @@ struct Row : std::vector<Cell> {
     const std::string& text(std::size_t column) const { return std::get<std::string>(at(column)); }
 };
 
+// Some of the file cannot be read. It is left as it was.
+struct DamagedFile : std::runtime_error {
+    explicit DamagedFile(const std::string& file);
+    std::string path;
+};
+
 // A statement is prepared once and kept, so its text must be a literal. Whatever fails throws.
 class Database {
 public:
@@ -44,6 +50,7 @@ private:
     }
     std::vector<Row> run(const char* statement, const std::vector<Cell>& cells);
     void open(const std::string& path);
+    bool isWhole();
     void close();
 
     struct Lock;

@@ -11,6 +11,7 @@ namespace {
 
 constexpr double LEAST_WEALTH = 400;  // big blinds
 constexpr int ALL_STEPS = 30, STEPS_OF_STAR = 10;
+constexpr std::string_view NEWCOMERS_FACE = "face_lilly";  // a fox
 
 // The catalogue shows a new guest; his chips are in the book, his passwords nowhere.
 Value newcomer(const Casino& casino) {
@@ -18,7 +19,7 @@ Value newcomer(const Casino& casino) {
     data.merge(casino.catalogue["profile"].deepCopy());
     for (const std::string_view key : {"chips", "password", "photo"}) data.erase(key);
     data.set("created", casino.time()).set("hourly_since", casino.time()).set("mission", casino.catalogue["mission"]);
-    data.set("avatar", "face_lilly").set("avatars", Value::list({"face_lilly"}));
+    data.set("avatar", NEWCOMERS_FACE).set("avatars", Value::list({NEWCOMERS_FACE}));
     return data;
 }
 
@@ -33,15 +34,6 @@ void setJourneyStep(const Casino& casino, Account& account, int step) {
 
 Chips wealthFor(Casino& casino, Chips bigBlind) {
     return static_cast<Chips>(casino.chance.between(LEAST_WEALTH, 5 * LEAST_WEALTH)) * bigBlind;
-}
-
-// One in ten shows a flag, all others a face.
-Value avatarOf(Casino& casino) {
-    const bool hasFlag = casino.chance.happens(0.1);
-    for (;;) {
-        const Value& avatar = casino.chance.pick(casino.catalogue["allAvatars"].items())["_id"];
-        if (avatar.asText()->starts_with("flags_") == hasFlag) return avatar;
-    }
 }
 
 // The hands that he played before anybody met him. They take nothing from the chance of the house.
@@ -97,6 +89,18 @@ Chips suitableStakes(const Casino& casino, Chips chips) {
     return found == stakes.begin() ? stakes[0] : *std::prev(found);
 }
 
+void chooseFace(Casino& casino, Account& computer, const std::set<std::string>& worn) {
+    const bool hasFlag = casino.chance.happens(0.1);  // all others a face
+    std::vector<std::string> all, free;
+    for (const Value& avatar : casino.catalogue["allAvatars"].items()) {
+        const std::string id = base::linkText(avatar, "_id");
+        if (id == NEWCOMERS_FACE || id.starts_with("flags_") != hasFlag) continue;
+        all.push_back(id);
+        if (!worn.contains(id)) free.push_back(id);
+    }
+    computer.set("avatar", casino.chance.pick(free.empty() ? all : free));
+}
+
 Account& newComputerPlayer(Casino& casino, Chips bigBlind, const std::set<std::string>& names) {
     static const Value players = dataFile("players.json");
     Chance& chance = casino.chance;
@@ -114,7 +118,7 @@ Account& newComputerPlayer(Casino& casino, Chips bigBlind, const std::set<std::s
     data.set("temper", Value::map({{"loose", chance.unit()}, {"bold", chance.unit()}})).set("big_blind", bigBlind);
     data.set("guest", false).set("first_name", chance.pick(free.empty() ? players["names"].items() : free));
     data.set("last_name", std::string(1, static_cast<char>('A' + chance.below(26))));
-    data.set("country", chance.pick(players["countries"].items())).set("avatar", avatarOf(casino));
+    data.set("country", chance.pick(players["countries"].items()));
     data.set("level", level + 1).set("points", level ? base::real(levels[level - 1], "points") : 0);
     data.set("hands_played", played).set("hands_won", std::floor(played * share));
     data.set("win_ratio", std::floor(share * 100)).set("likes", chance.below(40));
@@ -139,6 +143,7 @@ void refresh(Casino& casino, Account& computer) {
     const auto bigBlind = static_cast<Chips>(computer.number("big_blind"));
     computer.set("lastlog", now);
     if (!computer.number("best_value")) recall(computer, computer.number("win_ratio") / 100, bigBlind);
+    if (computer["avatar"] == Value(NEWCOMERS_FACE)) chooseFace(casino, computer, {});
     if (const Chips missing = wealthFor(casino, bigBlind) - casino.book.balance(computer.id);
         missing > 0 && casino.book.balance(computer.id) < LEAST_WEALTH / 10 * static_cast<double>(bigBlind))
         casino.pay(computer.id, missing);

@@ -23,7 +23,8 @@ void Regulars::open() {
     for (const std::string& id : casino_.accounts.computerPlayers()) {
         Account& account = casino_.accounts.get(id);
         if (!account.number("big_blind")) account.set("big_blind", suitableStakes(casino_, casino_.book.balance(id)));
-        all_.emplace(id, Regular{static_cast<Chips>(account.number("big_blind")), account.text("first_name")});
+        all_.emplace(id, Regular{static_cast<Chips>(account.number("big_blind")), account.text("first_name"),
+                                 account.text("avatar")});
     }
     const std::vector<Chips> stakes = casino_.floor.stakes();
     for (std::size_t i = 0; i < stakes.size(); ++i) {
@@ -35,14 +36,16 @@ void Regulars::open() {
     for (auto& [id, regular] : all_) settle(id, regular);
 }
 
-std::string Regulars::hire(Chips bigBlind) {
-    std::set<std::string> names;
-    for (const auto& [id, regular] : all_) names.insert(regular.name);
-    const Account& account = newComputerPlayer(casino_, bigBlind, names);
+std::string Regulars::hire(Chips bigBlind, const std::set<std::string>& atTable) {
+    std::set<std::string> names, faces;
+    for (const auto& [id, regular] : all_) names.insert(regular.name), faces.insert(regular.face);
+    Account& account = newComputerPlayer(casino_, bigBlind, names);
+    chooseFace(casino_, account, atTable.empty() ? faces : atTable);
     const std::vector<std::string> others = some(std::min(CLOSE_FRIENDS, all_.size()));
     for (const std::string& other : others) casino_.friends.confirm(account.id, other);
     all_.emplace(account.id, Regular{.bigBlind = bigBlind,
                                      .name = account.text("first_name"),
+                                     .face = account.text("avatar"),
                                      .place = Place::LOBBY,
                                      .until = after(2 * MINUTE, 5 * MINUTE)});
     return hired_.emplace_back(account.id);
@@ -78,7 +81,11 @@ std::vector<std::string> Regulars::some(std::size_t count) {
     return ids;
 }
 
-std::string Regulars::freeFor(Chips bigBlind, Chips price) {
+std::string Regulars::freeFor(Chips bigBlind, Chips price, const Table& table) {
+    std::set<std::string> faces;
+    for (const Seat& seat : table.seats())
+        if (!seat.player.empty()) faces.insert(casino_.accounts.get(seat.player).text("avatar"));
+    std::string twin;  // of somebody there
     const std::vector<Chips> stakes = casino_.floor.stakes();
     const auto likely = std::ranges::lower_bound(stakes, bigBlind);
     const Chips wanted = likely == stakes.end() ? stakes.back() : *likely;
@@ -88,9 +95,12 @@ std::string Regulars::freeFor(Chips bigBlind, Chips price) {
             if (regular.place == place && regular.bigBlind == wanted && !regular.promised &&
                 !casino_.floor.find(regular.table) && casino_.book.balance(id) >= price)
                 free.push_back(id);
-        if (!free.empty()) return casino_.chance.pick(free);
+        casino_.chance.shuffle(free);
+        for (const std::string& id : free)
+            if (!faces.contains(casino_.accounts.get(id).text("avatar"))) return id;
+        if (twin.empty() && !free.empty()) twin = free[0];
     }
-    return hire(wanted);
+    return twin.empty() ? hire(wanted, faces) : twin;
 }
 
 // One sits at a table that he can pay for, one is in the lobby, one away. Each stands on a place of his own.
@@ -163,10 +173,13 @@ void Regulars::settle(const std::string& player, Regular& regular) {
 void Regulars::setTable(const std::string& player, Regular& regular, const std::string& table) {
     if (const auto old = seated_.find(regular.table); old != seated_.end()) {
         old->second.erase(player);
+        casino_.floor.setPlayers(old->first, old->second.size());
         if (old->second.empty()) seated_.erase(old);
     }
     regular.table = table;
-    if (!table.empty()) seated_[table].insert(player);
+    if (table.empty()) return;
+    seated_[table].insert(player);
+    casino_.floor.setPlayers(table, seated_[table].size());
 }
 
 void Regulars::moveTo(Place place, const std::string& player, Regular& regular) {

@@ -1,7 +1,7 @@
 // The computer players who come to this house: who they are, where each of them is just now, and when he moves on.
 #pragma once
 
-#include "backend/dealer/Pots.h"
+#include "backend/dealer/Table.h"
 #include "platform/loop/Loop.h"
 
 namespace backend {
@@ -12,8 +12,8 @@ class Regulars : public Object {
 public:
     enum class Place { AWAY, LOBBY, TABLE };
     struct Regular {
-        Chips bigBlind;    // of the tables that he likes
-        std::string name;  // his first one
+        Chips bigBlind;          // of the tables that he likes
+        std::string name, face;  // his first ones
         Place place = Place::AWAY;
         std::string table = {};  // where he sits, whether anybody sees it or not
         double until = 0;        // seconds of the loop
@@ -32,8 +32,9 @@ public:
     std::set<std::string> at(const std::string& table) const;
     std::vector<std::string> some(std::size_t count);                     // different ones
     std::vector<std::string> friendsFor(Chips chips, std::size_t count);  // of a newcomer with so many chips
-    std::string freeFor(Chips bigBlind, Chips price);                     // who plays for such stakes and can pay
-    std::string hire(Chips bigBlind);
+    // Who plays for such stakes and can pay; if possible with a face that nobody at this table has.
+    std::string freeFor(Chips bigBlind, Chips price, const Table& table);
+    std::string hire(Chips bigBlind, const std::set<std::string>& atTable = {});  // with another face than these
 
     void sitDown(const std::string& player, const std::string& table);
     void standUp(const std::string& player);

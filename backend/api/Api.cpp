@@ -2,8 +2,11 @@
 
 #include <ranges>
 
+#include "backend/api/Bonuses.h"
+#include "backend/api/Events.h"
 #include "backend/api/Login.h"
 #include "backend/api/Paths.h"
+#include "backend/api/Store.h"
 #include "platform/base/Convert.h"
 #include "platform/base/Log.h"
 
@@ -12,7 +15,9 @@ namespace backend {
 namespace {
 
 constexpr std::size_t LONGEST_FORM = 1 << 20;  // also within the process
-constexpr std::int64_t REPEATS_FOR = 10;       // seconds in which a client may send the same form again
+// How long the game may send a form again: four times 15 s, and the pauses between them. Its first sign-in is the same
+// at each start.
+constexpr double REPEATS_MS = 61000, SIGN_IN_MS = 10000;
 constexpr std::array BALANCES{"chips",   "spins",    "free_spins",    "level",         "points",      "status_points",
                               "sp_step", "vipLevel", "vipExpiration", "vipDailyBonus", "vipNextBonus"};
 
@@ -68,10 +73,10 @@ net::HttpAnswer Api::request(std::string_view name, std::string_view form, const
     if (!path || withoutSlash(fields["method"].asText() ? *fields["method"].asText() : "") != name)
         return refuse(404, "There is no such call.");
 
-    for (; !oldest_.empty() && oldest_.front()->second.until < casino_.time(); oldest_.pop_front())
-        remembered_.erase(oldest_.front());
+    for (; !ends_.empty() && ends_.begin()->first < loop::now(); ends_.erase(ends_.begin()))
+        remembered_.erase(ends_.begin()->second);
     if (const auto repeated = remembered_.find(envelope->signature); repeated != remembered_.end())
-        return repeated->second.answer;
+        return repeated->second;
 
     const bool isNew = path->name == "auth/login";
     const std::string id = isNew ? "" : whoAsks(fields);
@@ -92,8 +97,8 @@ net::HttpAnswer Api::request(std::string_view name, std::string_view form, const
         return refuse(500, "Something went wrong.");
     }
     if (path->changes && result.status == 200)
-        oldest_.push_back(
-            remembered_.insert_or_assign(envelope->signature, Remembered{casino_.time() + REPEATS_FOR, result}).first);
+        ends_.emplace(loop::now() + (isNew ? SIGN_IN_MS : REPEATS_MS),
+                      remembered_.emplace(envelope->signature, result).first);
     return result;
 }
 
@@ -108,7 +113,11 @@ net::HttpAnswer Api::run(const Path& path, Account& account, const Value& fields
     const Chips chips = casino_.book.balance(account.id);
     path.run(call);
     if (call.answer.has("changed")) return answer(true, call.answer);  // the slot tells them in its own way
-    if (!call.answer["user"].has("chips") && casino_.book.balance(account.id) != chips) call.tellUser({"chips"});
+    addBonusNews(call);
+    if (casino_.book.balance(account.id) != chips) {
+        if (!call.answer["user"].has("chips")) call.tellUser({"chips"});
+        if (easeMission(casino_, account)) tellStore(call);
+    }
     for (const std::string_view key : BALANCES)
         if (account.changed().contains(key) && !call.answer["user"].has(key)) call.tellUser({key});
     return answer(true, call.answer);

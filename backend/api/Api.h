@@ -13,10 +13,7 @@ public:
     net::HttpAnswer request(std::string_view path, std::string_view form, const std::string& address = {});
 
 private:
-    struct Remembered {
-        std::int64_t until;
-        net::HttpAnswer answer;
-    };
+    using Answers = std::map<std::string, net::HttpAnswer>;
     net::HttpAnswer answer(bool success, const Value& response) const;
     net::HttpAnswer refuse(int code, std::string_view why) const;
     std::string whoAsks(const Value& fields) const;  // empty: nobody who is signed in
@@ -24,8 +21,8 @@ private:
 
     Casino& casino_;
     std::string salt_;
-    std::map<std::string, Remembered> remembered_;  // by signature
-    std::deque<std::map<std::string, Remembered>::iterator> oldest_;
+    Answers remembered_;                             // by signature
+    std::multimap<double, Answers::iterator> ends_;  // when each is forgotten
 };
 
 }  // namespace backend

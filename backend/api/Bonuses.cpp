@@ -13,9 +13,15 @@ namespace {
 constexpr int DAYS_AWAY = 3;  // then the steps of the daily bonus begin anew
 constexpr Chips BROKE = 20;
 constexpr double HELP = 1500, HELP_AFTER = HOUR;
+constexpr std::string_view HELP_GIFT = "bonus_autorecharge";
+constexpr int HELP_NOTES = 4;  // the first comes while the window for new chips hides it
 
 const Value& hourly(const Casino& casino) { return casino.catalogue["bonuses"]["hourly_bonus"]; }
 const Value& daily(const Casino& casino) { return casino.catalogue["bonuses"]["daily_bonus"]; }
+
+bool isBroke(const Casino& casino, const Account& account) {
+    return casino.book.balance(account.id) + casino.book.locked(account.id) < BROKE;
+}
 
 // The whole steps that have filled since the last claim.
 int filledSteps(const Casino& casino, const Account& account) {
@@ -105,7 +111,7 @@ void addTasks(Call& call) {
     call.answer.set("collectAll", all.set("ready", isDone && !isCollected).set("complete", isCollected));
 }
 
-void payDailyBonus(Casino& casino, Account& account) {
+void payDailyBonus(Casino& casino, Account& account, bool isHere) {
     const std::int64_t today = casino.time() / DAY;
     const auto last = static_cast<std::int64_t>(account.number("bonus_day"));
     if (last == today) return;
@@ -118,12 +124,20 @@ void payDailyBonus(Casino& casino, Account& account) {
     account.set("days_in_cont", last && today == last + 1 ? account.number("days_in_cont") + 1 : 1);
     const Value& bonus = steps[step - 1]["reward"];
     const std::string product = base::linkText(bonus, "product");
-    give(casino, account.id,
-         {.type = "collect_dayli_bonus", .product = product, .amount = base::real(bonus, "amount")});
+    const Gift gift{.type = "collect_dayli_bonus", .product = product, .amount = base::real(bonus, "amount")};
+    isHere ? announce(casino, account.id, gift) : void(give(casino, account.id, gift));
+    account.set("bonus_news", isHere);
     account.edit("bracelet_tickets")
         .set(base::linkText(tierOf(casino, account), "ticket"), true);  // a free round a day
     countForJourney(casino, account,
                     {.type = Deed::Type::VISIT, .count = static_cast<int>(account.number("days_in_cont"))});
+}
+
+void addBonusNews(Call& call) {
+    if (!call.me.flag("bonus_news")) return;
+    call.me.set("bonus_news", false);
+    call.answer.set("bonuses", bonusesOf(call.casino, call.me));
+    call.tellUser({"bracelet_tickets", "days_in", "days_in_cont"});
 }
 
 Value bonusesOf(const Casino& casino, const Account& account) {
@@ -141,13 +155,22 @@ Value bonusesOf(const Casino& casino, const Account& account) {
 
 void helpTheBroke(Casino& casino, Account& account) {
     const double now = static_cast<double>(casino.time());
-    const bool isBroke = casino.book.balance(account.id) + casino.book.locked(account.id) < BROKE;
-    if (!isBroke || now - account.number("helped") < HELP_AFTER) return;
+    if (!isBroke(casino, account) || now - account.number("helped") < HELP_AFTER) return;
     account.set("helped", now);
-    const std::string id = give(casino, account.id, {.type = "bonus_autorecharge", .amount = HELP});
-    push(
-        casino, account.id, poker::ZrIncomingAction::INBOX_PUB,
-        Value::map({{"type", "bonus_autorecharge"}, {"id", id}, {"attributes", Value::map({{"userId", account.id}})}}));
+    account.set("help_notes", HELP_NOTES);
+    const std::string id = give(casino, account.id, {.type = HELP_GIFT, .amount = HELP});
+    push(casino, account.id, poker::ZrIncomingAction::INBOX_PUB,
+         Value::map({{"type", HELP_GIFT}, {"id", id}, {"attributes", Value::map({{"userId", account.id}})}}));
+    remindOfHelp(casino, account);
+}
+
+void remindOfHelp(Casino& casino, Account& account) {
+    if (account.number("help_notes") < 1 || !isBroke(casino, account)) return;
+    const std::vector<Request> inbox = casino.inbox.of(account.id);
+    if (std::ranges::none_of(inbox, [](const Request& gift) { return gift.type == HELP_GIFT; })) return;
+    account.add("help_notes", -1);
+    note(casino, account.id, "house_helps", "A gift from the house",
+         grouped(static_cast<Chips>(HELP)) + " chips are in your inbox.");
 }
 
 }  // namespace backend

@@ -44,7 +44,12 @@ void Company::turnTo(const std::string& person) {
     Visit& visit = found->second;
     visit.seen = now();
     if (askToBeFriends(person, visit) || visit.invitation > now()) return;
-    if (invite(person)) visit.invitation = now() + INVITATIONS;
+    Account& account = casino_.accounts.get(person);
+    // Nobody hears whether he has refused the last one.
+    const double last = account.number("invited_at");
+    if ((last && account.number("last_game") <= last) || !invite(person)) return;
+    account.set("invited_at", static_cast<double>(casino_.time()));
+    visit.invitation = now() + INVITATIONS;
 }
 
 // Nobody asks twice, so who was refused stays away.

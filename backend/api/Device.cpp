@@ -11,6 +11,7 @@ namespace backend {
 namespace {
 
 constexpr std::size_t MOST_MESSAGES = 20;
+constexpr std::ptrdiff_t MOST_RECEIVERS = 50;  // the game names no more at a time
 
 const Value& people() {
     static const Value all = dataFile("people.json");
@@ -59,7 +60,8 @@ Value graph(Casino& casino, const Value& request) {
 // The player sends it to all whom the game names, or chooses two himself.
 Value dialog(const Casino& casino, const Value& request, bool asks) {
     const Value fields = base::mapInText(request, "fields");
-    base::List to = base::list(fields, "to");
+    const base::List& named = base::list(fields, "to");
+    base::List to(named.begin(), named.begin() + std::min(std::ssize(named), MOST_RECEIVERS));
     if (to.empty()) to = {"11", "22"};
     if (asks) {
         std::vector<std::string> names;

@@ -11,6 +11,7 @@ struct EventKind {
     bool hasMissions() const { return type == "missions" || type == "missionBurst"; }
     bool hasOneMission() const { return type == "missionBurst" || view == "halloween2016"; }
     bool countsPurchases() const { return type == "gacha" || type == "ladder"; }
+    bool leadsFromTables() const { return view == "halloween2016"; }  // to one with the mission's blinds
     bool isForBuyers() const { return countsPurchases() || type == "buyNow"; }
 
     std::string pictures() const;    // the folder that they lie in

@@ -12,6 +12,7 @@ namespace backend {
 namespace {
 
 constexpr double FIRST_HANDS = 10;  // that a player plays before he hears of events
+constexpr Chips OWN_TABLES = 60;    // big blinds with which a mission's button still leads to tables of its own blinds
 constexpr int TOP_RUNG = 10, FULL_CHEST = 11;
 
 bool isWanted(const Casino& casino) { return !casino.settings.text("event.type").empty(); }
@@ -81,11 +82,15 @@ std::vector<Value> shuffledBoxes(Chance& chance) {
 void closeLast(Casino& casino, Account& account) {
     const Value last = account["event"];
     if (!last.isMap()) return;
-    double chips = base::real(last, "pendingReward") + base::real(last, "chipsReward");
+    const Value won = kindOf(last).reward(1);
+    const bool isBurst = last["type"] == Value("missionBurst") && isDone(last["missions"][0]);
+    const double pending = base::real(last, "pendingReward");
+    double chips = pending + base::real(last, "chipsReward") + (isBurst ? base::real(won, "chips") : 0);
     if (base::flag(last, "pendingBox")) chips += base::real(shuffledBoxes(casino.chance)[0], "chips");
-    const EventKind kind = kindOf(last);
-    if (kind.type == "missionBurst" && isDone(last["missions"][0])) chips += base::real(kind.reward(1), "chips");
-    if (chips > 0) announce(casino, account.id, {.type = "collect_system_gift", .amount = chips});
+    const double days = isBurst || pending > 0 ? won["vip"].asNumber().value_or(0) : 0;
+    for (const auto& [product, amount] : {std::pair("chips", chips), {"vip", days}})
+        if (amount > 0)
+            announce(casino, account.id, {.type = "collect_system_gift", .product = product, .amount = amount});
     account.set("event", nullptr);
 }
 
@@ -132,6 +137,32 @@ Value eventFor(Casino& casino, Account& account) {
     if (isWanted(casino) || !casino.settings.text("season").empty()) return event;
     const bool isEarly = account.number("hands_played") < FIRST_HANDS;
     return isEarly || (isNewcomer(casino, account) && kindOf(event).isForBuyers()) ? Value() : event;
+}
+
+// What he has won by playing opens when he has left his table, and not over his cards. Until then it stays news.
+void holdBack(Account& account, Value& params) {
+    params.erase("pendingBox");
+    params.erase("pendingReward");
+    for (Value mission : params["missions"].items()) mission.set("isCompleted", false);
+    account.edit("event").set("isNews", true);
+}
+
+// The big blind to which Play Now leads whoever has so many chips: the game finds it by the same row.
+Chips blindOfPlayNow(const Casino& casino, const Account& account, Chips chips) {
+    const Value& row = casino.catalogue["managers_config"][account.text("sp_step")]["default_table"];
+    const double highest =
+        static_cast<double>(chips) * base::real(row, "bankroll_range") / 100 / base::real(row, "bb_count");
+    const auto& stakes = casino.floor.stakes();
+    const auto above = std::ranges::upper_bound(stakes, static_cast<Chips>(std::floor(highest)));
+    return above == stakes.begin() ? stakes.front() : *std::prev(above);
+}
+
+// With what he comes to his next table. Some events lead him there from a smaller one, where his stack still lies.
+Chips chipsToPlay(const Casino& casino, const Account& account, Chips blind) {
+    const auto tables = casino.floor.tablesOf(account.id);
+    const bool isLed =
+        kindOf(account["event"]).leadsFromTables() && !tables.empty() && tables[0]->kind.rules.bigBlind < blind;
+    return casino.book.balance(account.id) + (isLed ? 0 : casino.book.locked(account.id));
 }
 
 struct Contest {
@@ -241,10 +272,13 @@ Value gameEvent(Casino& casino, Account& account) {
     if (event.isMissing()) return nullptr;
     const EventKind kind = kindOf(event);
     const Value state = stateOf(casino, account, event);
+    easeMission(casino, account);
     const std::string id = base::linkText(event, "id"), wanted = casino.settings.text("event.view_reward");
     std::string name = (kind.view.empty() ? kind.type : kind.view) + "_" + id;
     if (const int chests = base::integer(state, "chests"))
         name += "_" + std::to_string(chests);  // the next is new, too
+    Value params = kind.params(state);
+    if (kind.hasMissions() && !casino.floor.tablesOf(account.id).empty()) holdBack(account, params);
     Value result = casino.catalogue["store_v2"]["gameEvent"].deepCopy();
     result.set("id", id)
         .set("name", name)
@@ -257,11 +291,22 @@ Value gameEvent(Casino& casino, Account& account) {
         .set("date_from", event["from"])
         .set("date_to", event["to"])
         .set("event_step", state["step"])
-        .set("params", kind.params(state));
+        .set("params", params);
+    if (kind.view == "minBuyin") result.set("rightButtonType", "");  // no button leads to tournaments
     if (kind.type == "gacha") result.set("products", Value::list({701, 702, 703}));
     if (kind.view == "heroMove") result.set("clientProgressId", "heroMove_1");
     if (state.has("boxResult")) result.set("boxResult", state["boxResult"]);
     return result;
+}
+
+bool easeMission(Casino& casino, Account& account) {
+    const auto blind = static_cast<Chips>(account["event"]["missions"][0]["minBB"].asNumber().value_or(0));
+    if (!blind) return false;
+    const Chips chips = chipsToPlay(casino, account, blind), found = blindOfPlayNow(casino, account, chips);
+    if (chips <= OWN_TABLES * blind || found >= blind) return false;
+    Value mission = account.edit("event")["missions"][0];
+    mission.set("minBB", found);
+    return true;
 }
 
 double eventProfit(Casino& casino, Account& account) {

@@ -15,4 +15,8 @@ double eventPointsProfit(Casino& casino, Account& account);           // and mor
 Value gameEvent(Casino& casino, Account& account);                    // for the store; null when none runs
 bool takeEventNews(Account& account);                                 // something has changed that he was not told
 
+// "Play Now" of a mission leads whoever has 60 to 100 of its big blinds to smaller tables: from then on it counts
+// there, too. Whether that is news.
+bool easeMission(Casino& casino, Account& account);
+
 }  // namespace backend

@@ -12,19 +12,20 @@ void getTableGifts(Call& call) {
         call.answer.set(key, call.casino.catalogue[key]);
 }
 
-// The table where he and all receivers play.
+// The table where he and any receiver play.
 Croupier* commonTable(const Call& call, const std::vector<std::string>& receivers) {
     for (Croupier* table : call.casino.floor.tablesOf(call.me.id))
-        if (std::ranges::all_of(receivers, [&](const std::string& id) { return table->isPlaying(id); })) return table;
+        if (std::ranges::any_of(receivers, [&](const std::string& id) { return table->isPlaying(id); })) return table;
     return nullptr;
 }
 
 void sendTableGift(Call& call) {
     const auto& gifts = call.casino.catalogue["table_gifts"].items();
     const auto row = std::ranges::find_if(gifts, [&](const Value& gift) { return gift["_id"] == call.fields["_id"]; });
-    const std::vector<std::string> receivers = idsIn(call.fields["friendIds"]);
+    std::vector<std::string> receivers = idsIn(call.fields["friendIds"]);
     Croupier* table = commonTable(call, receivers);
-    if (row == gifts.end() || receivers.empty() || !table) throw Refusal("Gifts go to players at the same table.");
+    if (row == gifts.end() || !table) throw Refusal("Gifts go to players at the same table.");
+    std::erase_if(receivers, [&](const std::string& id) { return !table->isPlaying(id); });  // just gone
     const auto price = static_cast<Chips>(base::real(*row, "price")) * static_cast<Chips>(receivers.size());
     if (!call.casino.take(call.me.id, price)) throw Refusal("Not enough chips.");
 

@@ -86,16 +86,14 @@ std::string plainName(const Value& data, std::string_view key) {
     return name;
 }
 
-// What the social network says about him, as the device passes it on.
+// What the social network says about him, as the device passes it on. Who has chosen a name keeps it.
 void setSocialData(Call& call) {
     const Value data = base::mapInText(call.fields, "userData");
     if (call.me.flag("guest") || !(data["socId"] == call.me["socId"])) throw Refusal("He is somebody else.");
-    for (const std::string_view key : {"first_name", "last_name"})
-        if (const std::string name = plainName(data, key); !name.empty()) call.me.set(key, name);
+    if (call.me["first_name"] == call.casino.catalogue["user"]["first_name"])
+        for (const std::string_view key : {"first_name", "last_name"})
+            if (const std::string name = plainName(data, key); !name.empty()) call.me.set(key, name);
     call.tellUser({"first_name", "last_name"});
-    const std::string photo = base::text(data, "photo").value_or("");
-    if (photo.size() > 300 || !(photo.starts_with("http://") || photo.starts_with("https://"))) return;
-    call.me.set("sn_photo", photo);
 }
 
 void setSocialFriends(Call& call) {
@@ -110,6 +108,17 @@ void payInviters(Casino& casino, const std::string& socialId) {
              {.type = "bonus_by_invite", .amount = base::real(casino.catalogue, "bonusUserInviteConfirm")});
 }
 
+// The guest of this device. In a home it is the same one when the game or the device has forgotten who he is.
+Account* guestOf(Casino& casino, const Value& fields, Account* signedIn, const std::string& device) {
+    const std::string id = base::text(fields, "userId").value_or("");
+    Account* named = signedIn ? signedIn : casino.accounts.find(id);
+    const bool isGuest = named && named->flag("guest");
+    if (isGuest && (signedIn || (!device.empty() && named->text("device") == device))) return named;
+    Account* last = casino.isHome && !signedIn && (isGuest || id.empty()) ? casino.accounts.lastGuest() : nullptr;
+    if (last) last->set("device", device);
+    return last;
+}
+
 Account& admit(Casino& casino, std::string_view device, const std::string& address) {
     if (!casino.newcomers.admit(address)) throw Refusal("Too many new players at once.");
     return newGuest(casino, device);
@@ -119,7 +128,6 @@ Account& admit(Casino& casino, std::string_view device, const std::string& addre
 Account& join(Casino& casino, Account& account, const std::string& socialId) {
     account.set("guest", false);
     account.set("socId", socialId);
-    account.set("sn_photo", socialPerson(casino, socialId)["picture"]["data"]["url"]);
     payInviters(casino, socialId);
     return account;
 }
@@ -128,13 +136,9 @@ Account& join(Casino& casino, Account& account, const std::string& socialId) {
 
 Account& whoSignsIn(Casino& casino, const Value& fields, Account* signedIn, const std::string& address) {
     const std::string device = deviceKey(base::text(base::mapInText(fields, "deviceInfo"), "UID").value_or(""));
-    Account* guest = signedIn ? signedIn : casino.accounts.find(base::text(fields, "userId").value_or(""));
-    const bool isHis =
-        guest && guest->flag("guest") && (signedIn || (!device.empty() && guest->text("device") == device));
-    if (!isHis) guest = nullptr;
-
     const std::string socialId = socialIdOf(casino, base::text(fields, "access_token").value_or(""));
     if (Account* known = socialId.empty() ? nullptr : casino.accounts.findSocial(socialId)) return *known;
+    Account* guest = guestOf(casino, fields, signedIn, device);
     Account& account = guest ? *guest : admit(casino, device, address);
     return socialId.empty() ? account : join(casino, account, socialId);
 }

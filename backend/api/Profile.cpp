@@ -1,6 +1,7 @@
 #include "backend/api/Profile.h"
 
 #include "backend/api/Bonuses.h"
+#include "backend/api/Device.h"
 #include "backend/api/Events.h"
 #include "backend/api/Paths.h"
 #include "backend/api/Rewards.h"
@@ -18,8 +19,13 @@ constexpr double TIP_TIME = 10;
 constexpr int TIP_TEXTS = 8;
 constexpr std::size_t MOST_FLAGS = 1 << 16;  // bytes
 
+// Empty for who is not there.
+std::string ownPicture(const Casino& casino, const Account& account) {
+    return base::text(socialPerson(casino, account.text("socId"))["picture"]["data"], "url").value_or("");
+}
+
 std::string pictureAddress(const Casino& casino, const Account& account, std::string_view avatar) {
-    if (avatar == OWN_PICTURE) return account.text("sn_photo");
+    if (avatar == OWN_PICTURE) return ownPicture(casino, account);
     return casino.address("cdn/poker-global/avatar/pka_" + std::string(avatar) + ".png");
 }
 
@@ -38,6 +44,11 @@ void getPoints(Call& call) {
     if (takeEventNews(call.me)) tellStore(call);
 }
 
+// He looks different now.
+void tellTables(const Call& call) {
+    for (const Croupier* table : call.casino.floor.tablesOf(call.me.id)) table->showProfile(call.me.id, Value::map());
+}
+
 void rename(Call& call) {
     const std::string name = base::trim(call.text("newNameString"));
     const auto isSign = [](char letter) {
@@ -47,6 +58,7 @@ void rename(Call& call) {
     if (!name.empty() && base::utf16Length(name) <= LONGEST_NAME && std::ranges::none_of(name, isSign))
         call.me.set("first_name", name);
     call.tellUser({"first_name"});
+    tellTables(call);
 }
 
 void setPush(Call& call) { call.me.set("pushOn", base::flag(call.fields, "on")); }
@@ -101,12 +113,13 @@ void buyAvatar(Call& call) {
 
 void changeAvatar(Call& call) {
     const Value& id = call.fields["avatarId"];
-    const bool isOwnPicture = id == Value(OWN_PICTURE) && !call.me.text("sn_photo").empty();
+    const bool isOwnPicture = id == Value(OWN_PICTURE) && !ownPicture(call.casino, call.me).empty();
     if (!owns(call.me, id) && !isOwnPicture) {
         if (priceOf(call, id) > 0) throw Refusal("This avatar is not his.");
         own(call.me, id);
     }
     call.me.set("avatar", id);
+    tellTables(call);
     call.answer.set("profile", Value::map({{"photo", photoOf(call.casino, call.me)}}));
 }
 
@@ -138,7 +151,7 @@ Value userAvatars(const Casino& casino, const Account& account) {
     Value avatars = Value::map();
     for (const Value& id : account["avatars"].items())
         avatars.set(*id.asText(), pictureAddress(casino, account, *id.asText()));
-    if (!account.text("sn_photo").empty()) avatars.set(OWN_PICTURE, account["sn_photo"]);
+    if (const std::string own = ownPicture(casino, account); !own.empty()) avatars.set(OWN_PICTURE, own);
     return avatars;
 }
 

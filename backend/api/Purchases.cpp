@@ -38,14 +38,14 @@ Value sell(Casino& casino, const Value& request, const std::string& device, cons
 // What stands in the payload of the message that ends a purchase.
 using Deliver = void (*)(Call& call, const Value& price, Value& payload);
 
-double bought(Call& call, const Value& price) {
-    const double profit = eventProfit(call.casino, call.me);
+double bought(const Value& price) {
     const auto share = [&](std::string_view key) { return price[key].asNumber().value_or(0); };
+    const double profit = share("eventProfit");
     return std::round(share("amount") / (1 + profit) * (1 + share("ownProfit") + profit) * (1 + share("bonus")));
 }
 
 void deliverChips(Call& call, const Value& price, Value& payload) {
-    const double chips = bought(call, price);
+    const double chips = bought(price);
     reward(call.casino, call.me, "chips", chips);
     payload.set("get_chips", chips);
 }
@@ -121,11 +121,31 @@ void deliver(Call& call, const Value& price) {
                      {"user", Value::map({{"chips", call.casino.book.balance(call.me.id)}})}}));
 }
 
+// With all that it gives him at this moment; missing when it is no longer sold.
+Value priceNow(Call& call, std::string_view bundle) {
+    const Value store = storeOf(call.casino, call.me);
+    for (Value price : store["prices"].items())
+        if (price["bundleId"] == Value(bundle)) return price.set("eventProfit", eventProfit(call.casino, call.me));
+    return {};
+}
+
+// What he saw when he bought, however late his order comes.
+Value priceSeen(Call& call, const std::string& bundle) {
+    const Value now = priceNow(call, bundle);
+    if (!call.me["selected"].has(bundle)) return now;
+    Value selected = call.me.edit("selected");
+    const Value seen = selected[bundle];
+    selected.erase(bundle);
+    return seen;
+}
+
 }  // namespace
 
 void selectProduct(Call& call) {
     const Value& price = findPrice(call.casino, base::linkText(call.fields, "productId"));
     if (price.isMissing() || !(price["bundleId"] == call.fields["bundleId"])) throw Refusal("This is not for sale.");
+    const std::string bundle = base::linkText(price, "bundleId");
+    call.me.edit("selected").set(bundle, priceNow(call, bundle));
 }
 
 void verifyPurchase(Call& call) {
@@ -136,12 +156,9 @@ void verifyPurchase(Call& call) {
     call.answer.set("result", isSold);
     if (!isSold || orders[0].number(5)) return;  // or credited already
     call.casino.database.run("UPDATE orders SET is_credited = 1 WHERE id = ?", id);
-    const Value store = storeOf(call.casino, call.me);  // with the prices as he saw them
-    const auto& prices = store["prices"].items();
-    const auto price =
-        std::ranges::find_if(prices, [&](const Value& price) { return price["bundleId"] == Value(bundle); });
-    if (price == prices.end()) throw Refusal("This is no longer sold.");  // the order stays as it is
-    deliver(call, *price);
+    const Value price = priceSeen(call, bundle);
+    if (price.isMissing()) throw Refusal("This is no longer sold.");  // the order stays as it is
+    deliver(call, price);
 }
 
 Value deviceStore(Casino& casino, const Value& request, const std::string& address) {

@@ -15,10 +15,8 @@ constexpr int ROWS = 50, OTHERS = 12;
 struct Board {
     std::string_view name;
     std::array<double, 3> prizes;
-    double most;  // that others reach in a day
 };
-constexpr std::array<Board, 2> BOARDS{
-    {{"biggestWin", {100000, 50000, 25000}, 6000}, {"handsWon", {50000, 25000, 10000}, 40}}};
+constexpr std::array<Board, 2> BOARDS{{{"biggestWin", {100000, 50000, 25000}}, {"handsWon", {50000, 25000, 10000}}}};
 
 Value rowOf(Casino& casino, const std::string& id, int place, const Value& rating) {
     const Value profile = publicProfile(casino, casino.accounts.get(id));
@@ -59,10 +57,14 @@ Value boardOf(Call& call, const Board& board) {
 // Whoever plays at tables that nobody sees. So there are leaders from the first day on.
 void playElsewhere(Casino& casino, std::int64_t day) {
     if (casino.fact("played elsewhere").asNumber().value_or(0) >= static_cast<double>(day)) return;
-    for (const std::string& player : casino.regulars->some(OTHERS))
-        for (const Board& board : BOARDS)
-            casino.database.run("INSERT OR IGNORE INTO scores VALUES(?, ?, ?, ?)", day, board.name, player,
-                                static_cast<Chips>(casino.chance.between(0.05, 1) * board.most));
+    for (const std::string& player : casino.regulars->some(OTHERS)) {
+        Account& account = casino.accounts.get(player);
+        const double win = std::floor(casino.chance.between(20, 200) * account.number("big_blind"));
+        account.set("biggest_win", std::max(win, account.number("biggest_win")));
+        for (const auto& [board, score] : {std::pair{"biggestWin", win}, {"handsWon", casino.chance.between(2, 40)}})
+            casino.database.run("INSERT OR IGNORE INTO scores VALUES(?, ?, ?, ?)", day, board, player,
+                                static_cast<Chips>(score));
+    }
     casino.setFact("played elsewhere", day);
 }
 
@@ -121,8 +123,8 @@ void closeDays(Casino& casino) {
         playElsewhere(casino, row.number(0));  // nobody may have looked at the board that day
         for (const Board& board : BOARDS) payBest(casino, board, row.number(0));
     }
-    casino.setFact("paid day", today - 1);
-    casino.database.run("DELETE FROM scores WHERE day < ?", today - 1);
+    casino.setFact("paid day", std::max(paid, today - 1));
+    casino.database.run("DELETE FROM scores WHERE day < ? OR day > ?", today - 1, today);
 }
 
 }  // namespace backend

@@ -96,7 +96,7 @@ void spin(Call& call) {
     call.answer.set("changed", Value::map({{"spins", call.me["spins"]},
                                            {"free_spins", call.me["free_spins"]},
                                            {"chips", call.casino.book.balance(call.me.id)}}));
-    call.answer.set("result", Value::list({result}));
+    call.answer.set("result", Value::list({result})).set("jackpot", jackpotOf(call.casino));
 }
 
 }  // namespace
@@ -128,7 +128,7 @@ void letOthersWin(Casino& casino) {
         Account& winner = casino.accounts.get(casino.regulars->some(1)[0]);
         reward(casino, winner, "chips", takeJackpot(casino, winner));
     }
-    casino.setFact("next jackpot", now + std::floor((due ? casino.chance.between(2, 4) : 3) * DAY));
+    casino.setFact("next jackpot", now + std::floor(due ? casino.chance.between(2 * DAY, LONGEST_JACKPOT) : 3 * DAY));
 }
 
 }  // namespace backend

@@ -38,6 +38,7 @@ Value friendOf(Call& call, const std::string& id, Friendship friendship) {
     const bool isHere = isOnline(call.casino, other);
     const Floor::Spot spot = isHere ? call.casino.floor.spotOf(id) : Floor::Spot();
     const Croupier* table = call.casino.floor.find(spot.table);
+    const bool isDash = spot.kind && spot.kind->game == Kind::Game::DASH;  // with his next fold he is elsewhere
     Value profile = Value::map({{"first_name", other["first_name"]},
                                 {"last_name", other["last_name"]},
                                 {"photo", photoOf(call.casino, other)},
@@ -54,7 +55,7 @@ Value friendOf(Call& call, const std::string& id, Friendship friendship) {
                                 {"from", ""},
                                 {"sm_star", base::integer(other["mission"], "starId")},
                                 {"sm_step", base::integer(other["mission"], "stepId")},
-                                {"sitin_allowed", !table || !table->isPlaying(call.me.id)},
+                                {"sitin_allowed", !isDash && (!table || !table->isPlaying(call.me.id))},
                                 {"payload", Value::map({{"vipExpiration", other["vipExpiration"]}})}});
     return Value::map({{"userId", id},
                        {"status", static_cast<int>(friendship)},
@@ -116,9 +117,12 @@ void addFriend(Call& call) {
 
 void deleteFriend(Call& call) {
     const Account& other = otherOf(call);
+    const bool wereFriends = call.casino.friends.between(call.me.id, other.id) == Friendship::CONFIRMED;
     call.casino.friends.end(call.me.id, other.id);
     call.casino.inbox.withdraw(call.me.id, other.id);
-    push(call.casino, other.id, Action::USER_DELETE_PUB, Value::map({{"friendId", call.me.id}, {"status", true}}));
+    if (wereFriends)  // he has one friend fewer who is online
+        push(call.casino, other.id, Action::USER_DELETE_PUB,
+             Value::map({{"friendId", call.me.id}, {"status", isOnline(call.casino, call.me)}}));
 }
 
 void like(Call& call) {

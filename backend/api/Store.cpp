@@ -12,7 +12,6 @@ namespace backend {
 
 namespace {
 
-constexpr double OFFER_TIME = DAY;
 constexpr int FIRST_OFFER = 4;  // on this day of his
 
 // On every second day after the first offer, in turn. The last ones are for those who have paid before.
@@ -20,7 +19,7 @@ constexpr std::array TURNS{"OTHER_promo_2015", "promo_catch", "super_sale", "pai
 constexpr std::size_t TURNS_FOR_ALL = 3;
 
 // Packs with more chips in a season, and the numbers of their marks.
-constexpr std::array<std::pair<std::string_view, int>, 2> MARKED{{{"102", 3}, {"104", 4}}};
+constexpr std::array<std::pair<std::string_view, int>, 2> MARKED{{{"101", 3}, {"103", 4}}};
 constexpr double MARKED_PROFIT = 0.25;
 
 struct Offer {
@@ -66,11 +65,14 @@ public:
     }
 
 private:
-    Value shown(const Value& price) const {
-        const Value& product = price["product"];
+    void raise(Value& goods, const Value& product) const {
         const double share = product == Value("chips") ? chips_ : product == Value("spins") ? spins_ : 1;
+        if (share != 1) goods.set("amount", std::round(base::real(goods, "amount") * share));
+    }
+    Value shown(const Value& price) const {
         Value result = price.deepCopy();
-        if (share != 1) result.set("amount", std::round(base::real(price, "amount") * share));
+        raise(result, price["product"]);
+        for (Value part : result["params"]["includes"].items()) raise(part, part["type"]);
         result.set("status_points", std::round(base::real(price, "status_points") * points_));
         for (const auto& [id, mark] : MARKED)
             if (isSeason_ && price["id"] == Value(id)) result.set("ownProfit", MARKED_PROFIT).set("best", mark);

@@ -5,6 +5,8 @@
 
 namespace backend {
 
+inline constexpr int OFFER_TIME = DAY;
+
 Value storeOf(Casino& casino, Account& account);                    // always whole: a missing key would end an event
 void tellStore(Call& call);                                         // with the special offer, or it would end
 Value promoOf(Casino& casino, Account& account);                    // null when none runs

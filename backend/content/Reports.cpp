@@ -30,6 +30,22 @@ std::uint64_t spaceOf(const std::string& folder) {
     return all;
 }
 
+// The oldest reports go until all that lies there takes no more than this. Gives what it takes then.
+std::uint64_t makeRoom(const std::string& folder, std::uint64_t most) {
+    std::multimap<std::filesystem::file_time_type, std::string> reports;
+    for (const std::string& name : files::list(folder)) {
+        const std::string path = folder + "/" + name;
+        std::error_code isGone;
+        if (files::isFolder(path)) reports.emplace(std::filesystem::last_write_time(path, isGone), path);
+    }
+    std::uint64_t used = spaceOf(folder);
+    for (auto oldest = reports.begin(); used > most && oldest != reports.end(); ++oldest) {
+        const std::uint64_t space = spaceFor(0) + spaceOf(oldest->second);
+        if (files::remove(oldest->second)) used -= space;
+    }
+    return used;
+}
+
 // Two errors within a second have the same id, so the second one gets a longer one. Empty: the disk refuses.
 std::string newFolder(const std::string& folder, const std::string& id) {
     std::error_code error;
@@ -114,7 +130,7 @@ void Reports::onWritten(const Outcome& outcome) {
 
 Reports::Outcome Reports::write(const Upload& upload, const std::string& folder, std::uint64_t most,
                                 std::optional<std::uint64_t> known) {
-    const std::uint64_t used = known ? *known : spaceOf(folder);
+    std::uint64_t used = known ? *known : spaceOf(folder);
     const auto refuse = [&](const char* why) { return Outcome{result("error", why), used}; };
     const auto parts = readMultipart(upload.contentType, upload.body);
     if (!parts) return refuse("The form cannot be read.");
@@ -129,6 +145,8 @@ Reports::Outcome Reports::write(const Upload& upload, const std::string& folder,
         space += spaceFor(part.content.size());
     }
     if (attached.size() > MOST_FILES) return refuse("These are too many files.");
+    if (most && space > most) return refuse("The report is too large.");
+    if (most && used + space > most) used = makeRoom(folder, most - space);
     if (most && used + space > most) return refuse("There is no room for more reports.");
 
     const std::string name = newFolder(folder, id->content);

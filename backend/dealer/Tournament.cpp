@@ -22,7 +22,7 @@ TableRules Tournament::rules(int seats, double actionTime) {
 
 Tournament::Tournament(Table& table, int paidPlaces, Listener& listener)
     : table_(table), paidPlaces_(paidPlaces), listener_(listener) {
-    table.add(*this);
+    table.add(*this);  // the first to listen: all later ones may ask it who is in, and whether it has begun
 }
 
 bool Tournament::enter(std::string_view player, int seat) {

@@ -7,25 +7,50 @@
 
 #include "backend/Doors.h"
 #include "backend/SettingsFile.h"
+#include "backend/accounts/Rescue.h"
 #include "backend/transport/Listeners.h"
+#include "platform/base/Texts.h"
+#include "platform/files/Files.h"
 
 namespace {
 
 using namespace backend;
 
 struct Options {
-    std::string settings = "backend.json", deployment;
+    std::string settings, deployment, rescue;
 };
 
 Options readOptions(std::span<char*> words) {
     Options options;
+    const std::map<std::string_view, std::string*> all{
+        {"--settings", &options.settings}, {"--deployment", &options.deployment}, {"--rescue", &options.rescue}};
     for (std::size_t i = 1; i < words.size(); i += 2) {
-        const std::string_view name = words[i];
-        if (i + 1 == words.size() || (name != "--settings" && name != "--deployment"))
-            throw std::invalid_argument("Usage: backend [--settings FILE] [--deployment FILE]");
-        (name == "--settings" ? options.settings : options.deployment) = words[i + 1];
+        const auto option = all.find(words[i]);
+        if (i + 1 == words.size() || option == all.end())
+            throw std::invalid_argument("Usage: backend [--settings FILE] [--deployment FILE] [--rescue ACCOUNTS]");
+        *option->second = words[i + 1];
     }
+    for (const std::string& file : {options.settings, options.rescue})
+        if (!file.empty() && !files::exists(file)) throw std::runtime_error("There is no file " + file + ".");
     return options;
+}
+
+void rescue(const std::string& accounts) {
+    try {
+        const Database whole(accounts);
+        std::printf("%s is not damaged.\n", accounts.c_str());
+    } catch (const DamagedFile&) {
+        rescueAccounts(accounts);
+        std::printf("%s holds what could still be read. The old file is %s.damaged.\n", accounts.c_str(),
+                    accounts.c_str());
+    }
+}
+
+// Whoever serves others learns of a slip before anybody comes.
+Ref<SettingsFile> readSettings(const std::string& named) {
+    const auto file = make<SettingsFile>(named.empty() ? "backend.json" : named);
+    if (!file->faults().empty()) throw std::runtime_error(base::join(file->faults(), "\n"));
+    return file;
 }
 
 // What differs from the backend within the game: files lie where it was started, and addresses are real.
@@ -74,7 +99,7 @@ void openMoreFiles() {
 struct Program : Object {
     explicit Program(const Options& chosen) : options(chosen) {}
     void init() override {
-        file = make<SettingsFile>(options.settings);
+        file = readSettings(options.settings);
         doors = open(programSettings(options, file->values()));
         file->changed.add(on(this, &Program::onSettings));
         loop::every(200, on(this, &Program::onTime));
@@ -97,7 +122,9 @@ int main(int count, char** words) {
         openMoreFiles();
         const auto loop = make<loop::Loop>();
         loop->setInBackground(true);
-        const auto program = make<Program>(readOptions({words, static_cast<std::size_t>(count)}));
+        const Options options = readOptions({words, static_cast<std::size_t>(count)});
+        if (!options.rescue.empty()) return rescue(options.rescue), 0;
+        const auto program = make<Program>(options);
         for (const int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { Program::isOver = 1; });
         loop->run();
     } catch (const std::exception& error) {

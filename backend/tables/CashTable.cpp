@@ -1,6 +1,7 @@
 #include "backend/tables/CashTable.h"
 
 #include "backend/Casino.h"
+#include "backend/api/Bonuses.h"
 #include "backend/api/Rewards.h"
 #include "poker/server/protocol/Names.h"
 
@@ -66,7 +67,9 @@ void CashTable::invite(const std::string& player) {
     finish();
 }
 
-void CashTable::seatComputer() { seatComputer(casino_.regulars->freeFor(kind.rules.bigBlind, kind.leastBuyin)); }
+void CashTable::seatComputer() {
+    seatComputer(casino_.regulars->freeFor(kind.rules.bigBlind, kind.leastBuyin, table_));
+}
 
 void CashTable::seatComputer(const std::string& player) {
     const std::vector<int> seats = table_.freeSeats();
@@ -104,6 +107,11 @@ void CashTable::onBreak() {
         const Chips missing = std::min(plan.buyin - seat->stack, casino_.book.balance(person));
         if (missing && buy(person, missing, "addon")) table_.addChips(person, missing);
     }
+}
+
+void CashTable::onStart() {
+    Croupier::onStart();
+    for (const auto& [guest, since] : guests()) remindOfHelp(casino_, casino_.accounts.get(guest));
 }
 
 // Chips
@@ -201,14 +209,15 @@ void CashTable::onBroke(const Seat& seat) {
     writer_.tellInfo(player, poker::ZrIncomingAction::REBUY);
 }
 
-void CashTable::collect(const Seat& seat) {
+void CashTable::collect(const Seat& seat, const Purse& pot) {
     const Chips lost = casino_.book.in(stackOf(seat.player)) - seat.stack;
-    if (lost > 0) casino_.book.pass(stackOf(seat.player), {id}, lost);
+    if (lost > 0) casino_.book.pass(stackOf(seat.player), pot, lost);
 }
 
 void CashTable::onEnd(const Hand::Result& result) {
+    casino_.book.endHand(id);
     for (const Seat& seat : table_.seats())
-        if (seat.inHand) collect(seat);
+        if (seat.inHand) collect(seat, {id});
     for (const Seat& seat : table_.seats()) {
         if (seat.inHand)
             casino_.book.pass({id}, stackOf(seat.player), seat.stack - casino_.book.in(stackOf(seat.player)));
@@ -224,7 +233,7 @@ void CashTable::onStoodUp(const Seat& seat) {
     if (isPerson(seat.player) && seat.state != Seat::State::RESERVED) nextArrival_ = table_.now() + FREE_CHAIR;
     if (seat.state == Seat::State::AWAY && seat.until <= table_.now())
         note(casino_, seat.player, "was_away", "Your seat is free", "You were away too long.");
-    collect(seat);
+    collect(seat, {id, seat.player});
     cashOut(seat);
     plans_.erase(seat.player);
     comers_.erase(seat.player);

@@ -29,6 +29,7 @@ protected:
     double nextArrival() const override;
     void arrive() override;
 
+    void onStart() override;
     void onStoodUp(const Seat& seat) override;
     void onBroke(const Seat& seat) override;
     void onEnd(const Hand::Result& result) override;
@@ -40,7 +41,7 @@ protected:
     void letGo();                                        // one computer player whose time it is
     virtual void refuseSeat(const std::string& person);  // he cannot pay for it yet
     virtual void cashOut(const Seat& seat);
-    void collect(const Seat& seat);  // what he has lost so far lies in the pot
+    void collect(const Seat& seat, const Purse& pot);  // what he has lost so far
     Purse stackOf(const std::string& player) const { return {player, id}; }
 
 private:

@@ -56,6 +56,7 @@ Croupier::~Croupier() {
 }
 
 void Croupier::init() {
+    // The order counts: the writer tells a guest that he stood up, and only then onStoodUp takes him off its list.
     table_.add(writer_);
     table_.add(*this);
     table_.add(computers_);
@@ -137,11 +138,6 @@ void Croupier::lose(const std::string& person) {
     advance();
     writer_.close(person);
     finish();
-}
-
-void Croupier::sendHome(std::map<std::string, double> before) const {
-    before.insert(guests().begin(), guests().end());
-    for (const auto& [guest, since] : before) writer_.tellLeave(guest);
 }
 
 void Croupier::askWatchers() {

@@ -28,8 +28,7 @@ public:
     void welcome(const std::string& person, const Command& command);  // the manager has just found a seat for him here
     void watch(const std::string& guest);
     void command(const std::string& person, const Command& command);
-    void lose(const std::string& person);                       // his link is gone; a seat waits for him
-    void sendHome(std::map<std::string, double> before) const;  // all who are or were here: the table is gone
+    void lose(const std::string& person);  // his link is gone; a seat waits for him
 
     const Table& table() const { return table_; }
     const std::map<std::string, double>& guests() const { return writer_.guests(); }

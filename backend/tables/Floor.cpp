@@ -93,14 +93,14 @@ Croupier& Floor::open(const Kind& kind, const std::string& id) {
     else if (kind.game == Kind::Game::DASH) table = make<DashTable>(casino_, kind, id);
     else table = make<CashTable>(casino_, kind, id);
     tables_[id] = table;
-    quiet_.erase(id);
+    quiet_.remove(id);
     table->open();
     return *table;
 }
 
 void Floor::close(const Croupier& table) {
     casino_.book.close(table.id);
-    if (table.kind.game == Kind::Game::CASH) quiet_[table.id] = {&table.kind, loop::now() / 1000};
+    if (table.kind.game == Kind::Game::CASH) quiet_.add(table.id, table.kind, casino_.regulars->at(table.id).size());
     else casino_.regulars->clear(table.id);
     tables_.erase(table.id);
 }
@@ -112,44 +112,29 @@ void Floor::paidOut(const std::string& person) {
 
 // Tables that nobody sees
 
-std::string Floor::quietTable(const Kind& kind, std::size_t most) const {
-    std::string best;
-    std::size_t players = 0;
-    for (const auto& [id, table] : quiet_) {
-        const std::size_t count = table.kind == &kind ? casino_.regulars->at(id).size() : most + 1;
-        if (count <= most && (best.empty() || count > players)) best = id, players = count;
-    }
-    return best;
-}
-
 std::string Floor::quietTable(Chips bigBlind) {
     std::vector<const Kind*> kinds;
     for (const auto& [id, kind] : kinds_)
         if (kind.game == Kind::Game::CASH && kind.rules.bigBlind == bigBlind) kinds.push_back(&kind);
     casino_.chance.shuffle(kinds);
     for (const Kind* kind : kinds)
-        if (const std::string id = quietTable(*kind, static_cast<std::size_t>(kind->rules.seats) - FRIENDS_SEATS - 1);
+        if (const std::string id =
+                quiet_.fullest(*kind, static_cast<std::size_t>(kind->rules.seats) - FRIENDS_SEATS - 1);
             !id.empty())
             return id;
     const std::string id = nextTable();
-    quiet_[id] = {kinds.at(0), loop::now() / 1000};
+    quiet_.add(id, *kinds.at(0));
     return id;
 }
 
-void Floor::clearEmpty() {
-    const double now = loop::now() / 1000;
-    for (auto& [id, table] : quiet_)
-        if (!casino_.regulars->at(id).empty()) table.since = now;
-    std::erase_if(quiet_, [&](const auto& entry) { return entry.second.since + TIME_TO_FOLLOW < now; });
-}
+void Floor::clearEmpty() { quiet_.removeEmpty(loop::now() / 1000 - TIME_TO_FOLLOW); }
 
 Floor::Spot Floor::spotOf(const std::string& player) const {
     const Regulars::Regular* regular = casino_.regulars->find(player);
-    if (const auto quiet = quiet_.find(regular ? regular->table : ""); quiet != quiet_.end()) {
+    if (const QuietTables::Table* quiet = regular ? quiet_.find(regular->table) : nullptr) {
         const double share = casino_.settings.number("computer_players.filled");  // others come with the first person
-        const auto usual = std::lround(share * quiet->second.kind->rules.seats);
-        const auto seated = static_cast<long>(casino_.regulars->at(quiet->first).size());
-        return {quiet->first, quiet->second.kind, static_cast<int>(std::max(usual, seated))};
+        const auto usual = std::lround(share * quiet->kind->rules.seats);
+        return {regular->table, quiet->kind, static_cast<int>(std::max(usual, static_cast<long>(quiet->players)))};
     }
     const auto tables = tablesOf(player);
     return tables.empty() ? Spot() : Spot{tables[0]->id, &tables[0]->kind, tables[0]->seated()};
@@ -166,13 +151,22 @@ void Floor::command(const std::string& person, const std::string& to, const Comm
         if (command.verb == "whereplay") showWay(person, *kind);
     }
     const bool isForSeat = command.verb == "reserve" || command.verb == "jumpin";
-    if (const auto quiet = quiet_.find(to); quiet != quiet_.end() && (isForSeat || command.verb == "watch"))
-        open(*quiet->second.kind, to);
+    if (const QuietTables::Table* quiet = quiet_.find(to); quiet && (isForSeat || command.verb == "watch"))
+        open(*quiet->kind, to);
     const auto table = tables_.find(to);
-    if (table == tables_.end()) return;
+    if (table == tables_.end()) {
+        if (command.verb == "watch") sendHome(person, to);
+        return;
+    }
     const Ref<Croupier> croupier = table->second;  // his last person may leave
     if (isForSeat || command.verb == "watch") makeWay(person, *croupier, isForSeat);
     command.verb == "watch" ? croupier->watch(person) : croupier->command(person, command);
+}
+
+// Before the state his game hears nothing, and while he stands up it takes a farewell for the end of his seat alone.
+void Floor::sendHome(const std::string& person, const std::string& table) {
+    for (const std::string_view action : {Action::STANDUP, Action::STATE, Action::LEAVE})
+        casino_.links.send(person, table, Value::map({{"a", action}, {"player", Value::map({{"id", "you"}})}}));
 }
 
 void Floor::lose(const std::string& person) {
@@ -188,11 +182,11 @@ void Floor::handOff(const std::string& person, const Croupier& table) {
 Ref<Croupier> Floor::findPlace(const std::string& person, const Kind& kind) {
     for (const Ref<Croupier>& table : tablesOf(kind)) {
         if (table->table().seatOf(person)) continue;
-        table->advance();  // whoever is due takes his seat first
+        if (table->hasRoom()) table->advance();  // whoever is due takes his seat first
         if (table->hasRoom()) return table;
         table->makeRoom();
     }
-    const std::string quiet = quietTable(kind, static_cast<std::size_t>(kind.rules.seats) - 1);
+    const std::string quiet = quiet_.fullest(kind, static_cast<std::size_t>(kind.rules.seats) - 1);
     return self(&open(kind, quiet.empty() ? nextTable() : quiet));
 }
 
@@ -225,8 +219,9 @@ void Floor::lead(const std::string& person, const Kind& kind, const Command& com
 
 void Floor::watch(const std::string& person, const Kind& kind) {
     const Tables tables = tablesOf(kind);
-    std::string table = tables.empty() ? quietTable(kind, static_cast<std::size_t>(kind.rules.seats)) : tables[0]->id;
-    if (table.empty()) quiet_[table = nextTable()] = {&kind, loop::now() / 1000};
+    std::string table =
+        tables.empty() ? quiet_.fullest(kind, static_cast<std::size_t>(kind.rules.seats)) : tables[0]->id;
+    if (table.empty()) quiet_.add(table = nextTable(), kind);
     casino_.links.send(person, kind.id,
                        Value::map({{"a", Action::HOT_TABLE}, {"manager", kind.id}, {"from", kind.id}, {"to", table}}));
 }
@@ -243,21 +238,22 @@ void Floor::touch(Croupier& table) { touched_.try_emplace(self(&table), table.gu
 void Floor::keep() { touched_.clear(); }
 
 bool Floor::breakOff() {
-    const auto touched = std::exchange(touched_, {});
-    for (const auto& [table, before] : touched) {
+    auto touched = std::exchange(touched_, {});
+    for (auto& [table, guests] : touched) {
         for (const auto& [guest, since] : table->guests()) go(guest, table->id);
+        guests.insert(table->guests().begin(), table->guests().end());
+        for (const auto& [guest, since] : guests) sendHome(guest, table->id);
         tables_.erase(table->id);
-        quiet_.erase(table->id);
+        quiet_.remove(table->id);
         casino_.regulars->clear(table->id);
         unpaid_.push_back(table->id);
-        table->sendHome(before);
     }
     return !touched.empty();
 }
 
 void Floor::payOut() {
     casino_.act([&] {
-        for (const std::string& table : unpaid_) casino_.book.close(table);
+        for (const std::string& table : unpaid_) casino_.book.breakOff(table);
     });
     unpaid_.clear();
 }

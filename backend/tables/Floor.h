@@ -2,6 +2,7 @@
 #pragma once
 
 #include "backend/tables/Croupier.h"
+#include "backend/tables/QuietTables.h"
 
 namespace backend {
 
@@ -35,6 +36,7 @@ public:
     };
     Spot spotOf(const std::string& player) const;
     std::string quietTable(Chips bigBlind);  // with a place for a computer player
+    void setPlayers(const std::string& quietTable, std::size_t count) { quiet_.setPlayers(quietTable, count); }
     void clearEmpty();
     void join(const std::string& computer, const std::string& host);  // when that is possible
 
@@ -49,16 +51,12 @@ public:
 
 private:
     using Tables = std::vector<Ref<Croupier>>;
-    struct Quiet {
-        const Kind* kind;
-        double since;  // somebody has sat there, in seconds of the loop
-    };
     std::string nextTable() { return "c" + std::to_string(++opened_); }
     Croupier& open(const Kind& kind, const std::string& id);
-    std::string quietTable(const Kind& kind, std::size_t most) const;  // the fullest with no more players; or none
     void lead(const std::string& person, const Kind& kind, const Command& command);
     void makeWay(const std::string& person, const Croupier& next, bool isForSeat);
     void watch(const std::string& person, const Kind& kind);
+    void sendHome(const std::string& person, const std::string& table);  // the table is gone
     void showWay(const std::string& person, const Kind& kind);
     Tables tablesOf(const Kind& kind) const;               // the one with most persons first
     Tables tablesBefore(const std::string& player) const;  // those that he sees, the latest first
@@ -67,7 +65,7 @@ private:
     Casino& casino_;
     const std::map<std::string, Kind> kinds_;
     std::map<std::string, Ref<Croupier>> tables_;
-    std::map<std::string, Quiet> quiet_;
+    QuietTables quiet_;
     std::map<std::string, std::set<std::string>> screens_;  // the tables that each person sees
     std::vector<Chips> stakes_;
     std::map<Ref<Croupier>, std::map<std::string, double>> touched_;  // with their guests before

@@ -43,7 +43,7 @@ void Knockout::arrive() {
     const double pause = TIME_TO_FILL / kind.rules.seats;
     nextPlayer_ = seats.size() > 1 ? table_.now() + casino_.chance.between(0.3, 1) * pause : Seat::NEVER;
     if (tournament_.hasBegun() || seats.empty()) return;
-    const std::string player = casino_.regulars->freeFor(tip(), price_);
+    const std::string player = casino_.regulars->freeFor(tip(), price_, table_);
     addComputer(player);
     enter(player, casino_.chance.pick(seats));
 }

@@ -71,6 +71,7 @@ void Writer::tellLeave(const std::string& guest) const {
 
 void Writer::tellProfile(const Seat& seat, const Value& more) const {
     Value profile = publicProfile(casino_, casino_.accounts.get(seat.player));
+    profiles_.erase(seat.player);  // it may have changed
     profile.merge(more);
     tellAll([&](const std::string& guest) {
         const Value player = Value::map({{"id", idFor(guest, seat.player)}, {"payload", profile.write()}});

@@ -14,7 +14,7 @@ namespace beast = boost::beast;
 namespace http = beast::http;
 namespace ssl = boost::asio::ssl;
 
-constexpr std::size_t LARGEST_CALL = 1 << 20;
+constexpr std::size_t SMALL_CALL = 64 << 10, LARGEST_CALL = 1 << 20;
 constexpr auto PATIENCE = std::chrono::seconds(60);  // for a head, for its body, for an answer
 
 using PlainStream = beast::tcp_stream;
@@ -50,16 +50,17 @@ template <class Stream> struct Session : Object {
         });
     }
 
-    // Only reports are large, and few of them come at a time.
+    // Only reports are larger than a call may be. Whatever may take much memory comes a few at a time; most calls are
+    // small and never wait for that.
     void readBody() {
         const std::string target(parser->get().target());
         const bool isReport = plainPath(target).starts_with(Reports::UPLOAD);
-        const std::size_t length =
-            parser->chunked() ? isReport * Reports::LARGEST : parser->content_length().value_or(0);
-        if (length > LARGEST_CALL) {
-            if (!isReport) return refuse(413);
-            reportPass = crowd->enterWithReport();
-            if (!reportPass) return refuse(503);
+        const std::size_t most = isReport ? Reports::LARGEST : LARGEST_CALL,
+                          length = parser->chunked() ? most : parser->content_length().value_or(0);
+        if (length > most) return refuse(413);
+        if (length > SMALL_CALL) {
+            largePass = length > LARGEST_CALL ? crowd->enterWithReport() : crowd->enterWithLargeCall();
+            if (!largePass) return refuse(503);
         }
         parser->body_limit(std::max(length, LARGEST_CALL));
         waitAnew();
@@ -90,7 +91,7 @@ template <class Stream> struct Session : Object {
     void onAnswer(const Ref<Promise<net::HttpAnswer>>& answer) {
         const Ref<Object> kept = std::exchange(waiting, nullptr);
         timer.cancel();
-        reportPass = nullptr;
+        largePass = nullptr;
         write(answer->result(), parser->get().keep_alive());
     }
 
@@ -101,6 +102,7 @@ template <class Stream> struct Session : Object {
         response.keep_alive(staysOpen);
         response.body() = answer.body;
         response.prepare_payload();
+        if (parser->get().method() == http::verb::head) response.body().clear();  // its length is told all the same
         waitAnew();
         http::async_write(stream, response, [this, kept = self(this), staysOpen](const Error& error, std::size_t) {
             if (!error && staysOpen) return read();
@@ -112,7 +114,7 @@ template <class Stream> struct Session : Object {
     Ref<net::Server> server;
     Ref<Crowd> crowd;
     std::string address;
-    Crowd::Pass pass, reportPass;
+    Crowd::Pass pass, largePass;
     Stream stream;
     beast::flat_buffer buffer;
     std::optional<http::request_parser<http::string_body>> parser;

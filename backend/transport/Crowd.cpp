@@ -6,7 +6,7 @@ namespace backend {
 
 namespace {
 
-constexpr double REPORTS_AT_ONCE = 4;
+constexpr double REPORTS_AT_ONCE = 4, LARGE_CALLS_AT_ONCE = 32;
 constexpr double OWN_FILES = 100;  // that are open beside the connections
 
 double mostOpen() {
@@ -34,5 +34,6 @@ Crowd::Pass Crowd::enter(const std::string& address) {
 }
 
 Crowd::Pass Crowd::enterWithReport() { return count("reports", REPORTS_AT_ONCE); }
+Crowd::Pass Crowd::enterWithLargeCall() { return count("large calls", LARGE_CALLS_AT_ONCE); }
 
 }  // namespace backend

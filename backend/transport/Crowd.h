@@ -14,6 +14,7 @@ public:
 
     Pass enter(const std::string& address);  // empty: this machine, which only the room in all holds back
     Pass enterWithReport();                  // a large one
+    Pass enterWithLargeCall();
 
 private:
     Pass count(std::string_view what, double most);  // 0: any number

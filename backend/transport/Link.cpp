@@ -50,7 +50,7 @@ void Link::onData(const std::string& bytes) {
         if (length && (*length < 0 || *length > LONGEST_COMMAND)) return close();
         const auto packet = frames_.next();
         if (!packet) return;
-        account_.empty() ? signIn(*packet) : take(*packet);
+        loop::Loop::current().guard([&] { account_.empty() ? signIn(*packet) : take(*packet); });
     }
 }
 

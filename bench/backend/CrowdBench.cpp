@@ -1,5 +1,5 @@
-// A thousand people play in a house of a hundred thousand, and one of them asks for whatever takes long. Nobody else
-// can do anything while the server works on one act, so none may take more than 50 ms.
+// Many people play in one process. Nobody else can do anything while the server works on one act, so none may take more
+// than 50 ms: neither when one of a thousand asks for whatever takes long, nor when eight thousand come and go.
 #include <benchmark/benchmark.h>
 #include <gtest/gtest.h>
 
@@ -11,8 +11,8 @@
 namespace backend {
 namespace {
 
-constexpr int PEOPLE = 1000;
 constexpr double MINUTE = 60000;
+constexpr std::string_view CASH = "cash_9_9_100", DASH = "dash_5_100";
 
 double milliseconds() {
     return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
@@ -38,7 +38,7 @@ struct Times {
 };
 
 struct Person : net::Peer {
-    Person(Doors& house, Times& all) : doors(house), times(all) {}
+    Person(Doors& house, Times& all, std::string_view table = CASH) : doors(house), times(all), kind(table) {}
 
     Value call(const std::string& path, Value fields = Value::map()) {
         fields.set("method", path).set("userId", id).set("sessionkey", key).set("r", ++calls);
@@ -64,22 +64,35 @@ struct Person : net::Peer {
         say(poker::GL_SERVICE, *data["user"]["password"].asText(), poker::GLT_AUTH);
         sit();
     }
-    void sit() { say("cash_9_9_100", "# wannajumpin reserve buyin 5000 0 1"); }
+    void sit() {
+        say(kind, kind == CASH ? "# wannajumpin reserve buyin 5000 0 1" : "# wannajumpin reserve buyin 2000");
+    }
 
-    void write(std::string_view bytes) override { frames.add(bytes); }
+    void write(std::string_view bytes) override {
+        if (!std::exchange(hasNews, true)) addressed.push_back(self(this));
+        frames.add(bytes);
+    }
     void close() override {}
     void listen() {
+        hasNews = false;
+        const std::string_view call = kind == CASH ? R"({"a":"act","player":{"id":"you")" : R"({"a":"start")";
         while (const auto packet = frames.next())
-            if (packet->body && packet->body->starts_with(R"({"a":"act","player":{"id":"you")"))
-                loop::after(chance.between(200, 4000), on(this, &Person::move).with(packet->from));
+            if (packet->body && packet->body->starts_with(call))
+                loop::after(chance.between(200, kind == CASH ? 4000 : 1000),
+                            on(this, &Person::move).with(packet->from));
     }
     void move(const std::string& table) {
+        if (kind == DASH) return say(table, "# fold");
         for (const char* line : {"# check", "# call"}) say(table, line);
+        if (chance.happens(0.02)) sit();  // at another table
     }
 
     static inline Chance chance{1};
+    static inline std::vector<Ref<Person>> addressed;
+    bool hasNews = false;
     Doors& doors;
     Times& times;
+    std::string_view kind;
     poker::FrameReader frames;
     std::string id, key;
     static inline int calls = 0;  // a repeated call would get the answer of the first
@@ -177,47 +190,93 @@ void fill(const std::string& file) {
     });
 }
 
-void oneAgainstAThousand(benchmark::State& state) {
-    const std::string folder = std::filesystem::temp_directory_path() / ("crowd-" + number(getpid()));
-    fill(folder + "/accounts.db");
-    for (auto _ : state) {
-        const auto loop = make<loop::Loop>();
-        const auto doors =
-            make<Doors>(Value::map({{"data", folder + "/accounts.db"}, {"reports", folder + "/reports"}}));
-        Times times;
-        std::vector<Ref<Person>> people;
-        const auto play = [&](double ms) {
+struct House {
+    explicit House(bool isFull) {
+        if (isFull) fill(folder + "/accounts.db");
+        loop = make<loop::Loop>();
+        doors = make<Doors>(Value::map({{"data", folder + "/accounts.db"}, {"reports", folder + "/reports"}}));
+    }
+    ~House() {
+        Person::addressed.clear();
+        files::remove(folder);
+    }
+
+    void play(double ms) {
+        times.beginTurn();
+        const auto live = [&] {
+            times.endTurn();
+            for (const auto& person : std::exchange(Person::addressed, {})) person->listen();
             times.beginTurn();
-            const auto live = [&] {
-                times.endTurn();
-                for (const auto& person : people) person->listen();
-                times.beginTurn();
-                return false;
-            };
-            loop->runUntil(live, ms);
+            return false;
         };
-        for (int i = 0; i < PEOPLE; ++i) {
-            people.push_back(make<Person>(*doors, times));
+        loop->runUntil(live, ms);
+    }
+    void fillWith(int count, std::string_view kind = CASH) {
+        for (int i = 0; i < count; ++i) {
+            people.push_back(make<Person>(*doors, times, kind));
             people.back()->come();
             play(10);
         }
         play(10000);
+    }
+    void playAMinute(benchmark::State& state) {
         const std::clock_t began = std::clock();
-        play(MINUTE);  // of the jumping clock, players included
-        state.counters["% of a core"] = 100000.0 * (std::clock() - began) / CLOCKS_PER_SEC / MINUTE;
-        for (const Attack attack : ATTACKS) {
-            attack(*people[0]);
-            play(1000);
-        }
+        play(MINUTE);
+        state.counters["% of a core"] =
+            100000.0 * static_cast<double>(std::clock() - began) / CLOCKS_PER_SEC / MINUTE;  // players included
+    }
+    void showSlowest(benchmark::State& state) const {
         std::vector<std::pair<double, std::string>> slowest;
         for (const auto& [act, ms] : times.longest) slowest.emplace_back(ms, act);
         std::ranges::sort(slowest, std::greater());
-        for (const auto& [ms, act] : std::span(slowest).first(12)) std::printf("%7.1f ms  %s\n", ms, act.c_str());
+        for (const auto& [ms, act] : std::span(slowest).first(std::min<std::size_t>(12, slowest.size())))
+            std::printf("%7.1f ms  %s\n", ms, act.c_str());
         state.SetLabel("slowest: " + slowest[0].second);
     }
-    files::remove(folder);
+
+    const std::string folder = std::filesystem::temp_directory_path() / ("crowd-" + number(getpid()));
+    Ref<loop::Loop> loop;
+    Ref<Doors> doors;
+    Times times;
+    std::vector<Ref<Person>> people;
+};
+
+void oneAgainstAThousand(benchmark::State& state) {
+    for (auto _ : state) {
+        House house(true);
+        house.fillWith(1000);
+        house.playAMinute(state);
+        for (const Attack attack : ATTACKS) {
+            attack(*house.people[0]);
+            house.play(1000);
+        }
+        house.showSlowest(state);
+    }
 }
 BENCHMARK(oneAgainstAThousand)->Unit(benchmark::kSecond)->Iterations(1);
+
+// As many as the settings let in.
+void eightThousandComeAndGo(benchmark::State& state) {
+    for (auto _ : state) {
+        House house(false);
+        house.fillWith(8000);
+        house.playAMinute(state);
+        house.showSlowest(state);
+    }
+}
+BENCHMARK(eightThousandComeAndGo)->Unit(benchmark::kSecond)->Iterations(1);
+
+// Each of 300 folds within a second, so that a table closes for nearly every fold. A full house must cost what an empty
+// one does.
+void quickDash(benchmark::State& state) {
+    for (auto _ : state) {
+        House house(state.range(0));
+        house.fillWith(300, DASH);
+        house.playAMinute(state);
+        house.showSlowest(state);
+    }
+}
+BENCHMARK(quickDash)->ArgName("full")->Arg(0)->Arg(1)->Unit(benchmark::kSecond)->Iterations(1);
 
 }  // namespace
 }  // namespace backend

@@ -4,11 +4,14 @@
 #include "backend/Backend.h"
 #include "platform/base/Convert.h"
 #include "platform/base/Numbers.h"
+#include "platform/device/Alert.h"
 #include "platform/device/Application.h"
 #include "platform/display/Screen.h"
 #include "platform/files/Files.h"
+#include "platform/files/Xml.h"
 #include "poker/app/Memory.h"
 #include "poker/app/PokerBase.h"
+#include "poker/strings/Strings.h"
 #include "poker/tracking/BuildInfo.h"
 
 namespace {
@@ -63,15 +66,35 @@ void play(Options options) {
     loop->run();
 }
 
+// A player sees no terminal. The texts that servers add lie in the package, too.
+void explain(const device::Settings& settings, const std::string& error) {
+    constexpr std::uint64_t LITTLE = 10 << 20;
+    device::Application::current().setSettings(settings);
+    poker::Strings::init();
+    const std::string added =
+        files::inside(files::Folder::PACKAGE, "backend/texts-" + poker::Strings::getLocale() + ".xml");
+    if (const auto texts = files::readXml(files::read(added).value_or("")))
+        poker::mergeStrings(*texts, poker::Strings::stringStorage());
+
+    const std::string storage = files::path(files::Folder::STORAGE);
+    std::string reason = poker::Strings::getString("start_failed") + "\n\n" + error;
+    if (!files::lock(storage)) reason = poker::Strings::getString("start_running");
+    else if (files::freeSpace(storage) < LITTLE) reason = poker::Strings::getString("start_disk_full");
+    device::showPlainly(settings.name, reason);
+}
+
 }  // namespace
 
 int main(int count, char** words) {
     poker::keepMemorySmall();
+    std::optional<Options> options;
     try {
-        play(read({words + 1, words + count}));
+        options = read({words + 1, words + count});
+        play(*options);
         return 0;
     } catch (const std::exception& error) {
         fmt::print("{}\n", error.what());  // the other stream is the log
+        if (options) make<loop::Loop>()->guard([&] { explain(options->settings, error.what()); });
         return 1;
     }
 }

@@ -88,7 +88,7 @@ TEST_F(SoundsTest, loopsLastAsLongAsTheirSongsAndStayBehindTheGame) {
         if (!row.isLoop()) continue;
         const art::Sound loop = hear(row.id);
         EXPECT_EQ(loop[0].size(), lengthOf(art::readTable("music/" + row.voices[0].song() + ".mid"))) << row.id;
-        EXPECT_NEAR(art::loudness(loop), row.plays("room") ? -32 : -20, 1) << row.id;
+        EXPECT_NEAR(art::loudness(loop), row.plays("room") ? -22 : -20, 1) << row.id;
     }
 }
 

@@ -7,7 +7,7 @@ namespace backend {
 
 // Between two hands every seat shows what the book says. Where it doesn't; empty: everywhere.
 inline std::string difference(Casino& casino) {
-    for (const Row& row : casino.database.run("SELECT owner, place, chips FROM book WHERE place != ''")) {
+    for (const Row& row : casino.database.run("SELECT owner, place, chips FROM book WHERE place GLOB 'c*'")) {
         const Croupier* table = casino.floor.find(row.text(1));
         if (table && (table->kind.isTournament() || table->table().phase() == Table::Phase::PLAY)) continue;
         const Seat* seat = table ? table->table().seatOf(row.text(0)) : nullptr;

@@ -3,6 +3,7 @@
 
 #include "OwnFolder.h"
 #include "Player.h"
+#include "backend/api/Call.h"
 #include "platform/base/Convert.h"
 
 namespace backend::moneyTest {
@@ -52,6 +53,31 @@ TEST_F(FullDiskTest, ATableThatCannotBeWrittenClosesWithTheChipsOfTheLastHand) {
     EXPECT_NE(askForASeat(), "");
     me->hear("end");
     EXPECT_EQ(difference(casino), "");
+}
+
+// What was refused is undone in the accounts, so a table that took part in it closes, too.
+TEST_F(FullDiskTest, ARefusalThatComesTooLateClosesTheTable) {
+    const std::string table = askForASeat();
+    me->hear("act");
+    const auto refuse = [&] {
+        casino.floor.command(me->id, table, Command("# standup"));
+        throw Refusal("Too late.");
+    };
+    EXPECT_THROW(casino.act(refuse), Refusal);
+    me->hear("leave");
+    EXPECT_EQ(casino.floor.find(table), nullptr);
+    EXPECT_EQ(chipsOf(me), 20000);
+}
+
+TEST_F(FullDiskTest, WhatComesBehindACommandThatFailsIsHeard) {
+    fill();
+    const auto frame = [&](std::string_view to, std::string_view line) {
+        return poker::encodeFrame(me->id, to, poker::GLT_PAYLOAD, line);
+    };
+    me->messages.clear();
+    me->socket->write(frame("cash_9_9_100", "# wannajumpin reserve buyin 5000 0 0") + frame(poker::ACCOUNT, "# info"));
+    EXPECT_EQ(me->hear("account")["chips"], Value(20000));
+    clean();
 }
 
 TEST_F(FullDiskTest, WhoWasHiredInVainPlaysForNobody) {
@@ -131,6 +157,51 @@ TEST_F(RestartTest, ATournamentThatBreaksOffCostsNothing) {
         doors = open();
         EXPECT_EQ(doors->casino().book.balance(player->id), 20000) << kind;
         EXPECT_EQ(doors->casino().accounts.get(player->id)["bracelet_tickets"], ticket);
+    }
+}
+
+// Also to who had folded and gone on to the next table.
+TEST_F(RestartTest, AHandThatBreaksOffGivesAllBetsBack) {
+    Ref<Doors> doors = open();
+    net::serve("poker.invalid", doors, 40);
+    const std::array players{make<Player>("d1"), make<Player>("d2")};
+    std::string table;
+    for (const auto& player : players) {
+        player->signIn();
+        player->connect();
+        player->say("dash_5_100", "# wannajumpin reserve buyin 2000 0 0");
+        table = base::linkText(player->hear("handoff"), "to");
+    }
+    while (!(players[0]->hear("act")["player"]["id"] == Value("you"))) {}
+    players[0]->say(table, "# call");
+    players[0]->say(table, "# fold");
+    players[0]->hear("dash");
+    const Book& book = doors->casino().book;
+    EXPECT_LT(book.balance(players[0]->id) + book.locked(players[0]->id), 20000);
+
+    net::stop("poker.invalid");
+    doors = nullptr;
+    doors = open();
+    for (const auto& player : players) EXPECT_EQ(doors->casino().book.balance(player->id), 20000);
+}
+
+TEST(Book, WhoLeavesAHandLosesHisBetUnlessItBreaksOff) {
+    const struct {
+        void (*end)(Book& book);
+        Chips left, stayed;
+    } cases[]{{[](Book& book) { book.closeAll(); }, 1000, 1000},
+              {[](Book& book) { book.close("c1"); }, 900, 1100},
+              {[](Book& book) { book.endHand("c1"), book.closeAll(); }, 900, 1100}};
+    for (const auto& [end, left, stayed] : cases) {
+        Database database("");
+        Book book(database);
+        book.pass(HOUSE, {"1"}, 900);
+        book.pass(HOUSE, {"c1", "1"}, 100);
+        book.pass(HOUSE, {"2", "c1"}, 1000);
+        end(book);
+        EXPECT_EQ(book.balance("1"), left);
+        EXPECT_EQ(book.balance("2"), stayed);
+        EXPECT_EQ(book.in(HOUSE), -2000);
     }
 }
 

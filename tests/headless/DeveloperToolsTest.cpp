@@ -49,12 +49,21 @@ TEST_F(DeveloperToolsTest, TheServerSaysWhoMayUseThem) {
 
 TEST_F(DeveloperToolsTest, ThePanelLeadsToATableAndToAReport) {
     startAgain(true);
+    closePopups();
+    EXPECT_EQ(above<Statistics>().size(), 1);
+    EXPECT_TRUE(runUntil([] { return app().isLobbyFree(); })) << "the statistics cover nothing";
     playNow();
     const std::string manager = table()->managerId(), croupier = inject<PokerModel>()->currentCroupier()->id();
-    startAgain(true);  // back to the lobby: a way to the own table leads nowhere
+    PokerBase::instance().reset();  // back to the lobby: a way to the own table leads nowhere
+    advance(100);  // the game before has gone
+    loop::Loop::current().guard([] { throw std::runtime_error("Nobody has caught this either."); });
+    ASSERT_EQ(above<SendBugReportWindow>().size(), 1);
+    above<SendBugReportWindow>()[0]->close();
+    ASSERT_TRUE(runUntil([] { return isInLobby(); }));
     type("tamqo737");
     const auto inputs = above<kit::TextInput>();
     ASSERT_EQ(inputs.size(), 3);
+    inputs[0]->setFocus();
     inputs[0]->setText(manager);
     inputs[1]->setText(croupier);
     press("Go to table");
@@ -63,6 +72,10 @@ TEST_F(DeveloperToolsTest, ThePanelLeadsToATableAndToAReport) {
         return accepted && accepted->VO()->croupier == croupier;
     }));
 
+    for (const int panels : {0, 1}) {  // the keys are no longer meant for the field
+        type("tamqo737");
+        EXPECT_EQ(above<DebugPanel>().size(), panels);
+    }
     press("Send Report");
     ASSERT_EQ(above<SendBugReportWindow>().size(), 1);
     EXPECT_FALSE(app().navigator()->activeScreen()->touchable());

@@ -13,6 +13,7 @@
 #include "poker/lobby/buttons/LobbySlotButton.h"
 #include "poker/minigames/slot/SlotView.h"
 #include "poker/model/SettingsModel.h"
+#include "poker/model/UpdateControlPanelController.h"
 #include "poker/panel/chat/ChatAndDealerViewForMobileResize.h"
 #include "poker/popups/waiting/ConnectionLostPopup.h"
 #include "poker/popups/waiting/DynamicScreen.h"
@@ -27,6 +28,17 @@ namespace {
 struct FromStartToTableTest : GameOnScreen {
     using GameOnScreen::GameOnScreen;
 
+    // He folds, and goes when the hand is over: what it has brought opens in the lobby.
+    void foldAndLeave() {
+        ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
+        table()->doFold();
+        const auto& mission = inject<DataModel>()->dailyEventVO;
+        ASSERT_TRUE(runUntil([&] { return mission() && !mission()->easterDailyEventMissionItemVOs.empty(); }));
+        advance(20000);
+        EXPECT_FALSE(isOpen("daily-event-reward-popup"));
+        table()->doLeave();
+        ASSERT_TRUE(runUntil([&] { return app().isShown(ScreenID::LOBBY); }));
+    }
     static Ref<MButton> findRetry() {
         const auto popups = find<ConnectionLostView>();
         return popups.empty() ? nullptr : popups[0]->button;
@@ -110,7 +122,7 @@ struct EventOfTheDayTest : FromStartToTableTest {
     EventOfTheDayTest() : FromStartToTableTest(Value::map({{"event", Value::map({{"type", "missions"}})}})) {}
 };
 
-TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAtTheTable) {
+TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAfterHisGame) {
     const auto data = inject<DataModel>();
     for (int i = 0; i < 20 && !isOpen("daily-event-popup"); ++i) {  // others greet him before
         inject<PopupManager>()->removeAll();
@@ -122,16 +134,54 @@ TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAtTheTable) {
     advance(1000);
     EXPECT_FALSE(isOpen("daily-event-popup"));
     playNow();
-    backend.set(Value::map({{"event", Value::map({{"pending_reward", 5000}})}}));
-    ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
-    table()->doFold();
+    backend.set(Value::map({{"event", Value::map({{"pending_reward", 5000}})}, {"promo", "paid_chips"}}));
+    foldAndLeave();
+    EXPECT_GT(data->dailyEventVO()->easterDailyEventMissionItemVOs[0]->currentValue, 0);  // the hand counted
+    ASSERT_TRUE(runUntil([&] { return isOpen("paid-chips-popup"); }));
+    advance(5000);
+    EXPECT_FALSE(isOpen("daily-event-reward-popup")) << "the offer comes first";
+    inject<PopupManager>()->removePopup("paid-chips-popup");
     ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-reward-popup"); }));
-    EXPECT_EQ(data->dailyEventVO()->easterDailyEventMissionItemVOs[0]->currentValue, 1);  // the hand counted
     advance(3000);
     const double before = data->chips;
     press("Collect");
     ASSERT_TRUE(runUntil([&] { return !(data->dailyEventVO()->pendingReward > 0); }));
     EXPECT_EQ(data->chips(), before + 5000);
+}
+
+TEST_F(FromStartToTableTest, APurchaseBeginsTheLadder) {
+    closePopups();
+    backend.set(Value::map({{"event", Value::map({{"type", "ladder"}})}}));
+    inject<StoreSystem>()->buy(inject<DataModel>()->getPriceVO(101), "buy_menu");
+    EXPECT_TRUE(runUntil([&] { return isOpen("daily-event-popup"); }));
+}
+
+// With 90 big blinds of the mission, Play Now leads to smaller tables.
+struct MissionOfTheDayTest : FromStartToTableTest {
+    MissionOfTheDayTest()
+        : FromStartToTableTest(Value::map({{"event", Value::map({{"type", "missionBurst"}, {"view", "minBuyin"}})},
+                                           {"start", Value::map({{"chips", 9000}})}})) {}
+    void openEvent() {
+        closePopups();
+        inject<PopupManager>()->openPopup("daily-event-popup", DailyEventPopupParamsVO{"btn_click_game_event"});
+        advance(3000);
+    }
+};
+
+TEST_F(MissionOfTheDayTest, ItsButtonLeadsWhereItCounts) {
+    openEvent();
+    press("Continue");
+    EXPECT_TRUE(app().isShown(ScreenID::LOBBY));
+
+    backend.set(Value::map({{"event", Value::map({{"view", ""}})}}));
+    inject<ServerConnector>()->getActualPriceList();
+    advance(1000);
+    openEvent();
+    press("Play Now");
+    ASSERT_TRUE(runUntil([&] { return isSeated(); }));
+    const auto session = inject<PokerModel>();
+    const int bigBlind = session->getBigBlindByManagerId(session->lastActiveManagerId());
+    EXPECT_GE(bigBlind, inject<DataModel>()->dailyEventVO()->easterDailyEventMissionItemVOs.at(0)->minBB);
 }
 
 struct RoadOfTheDayTest : FromStartToTableTest {
@@ -160,13 +210,12 @@ TEST_F(RoadOfTheDayTest, TheHeroWalksToHisRewardAndOnFromThere) {
     EXPECT_TRUE(isOpen("daily-event-popup"));
 }
 
-TEST_F(FromStartToTableTest, TakesOneOfThreeBoxesAtTheTable) {
+TEST_F(FromStartToTableTest, TakesOneOfThreeBoxesAfterHisGame) {
     const auto data = inject<DataModel>();
     playNow();
     backend.set(
         Value::map({{"event", Value::map({{"type", "missions"}, {"view", "christmas"}, {"pending_box", true}})}}));
-    ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
-    table()->doFold();
+    foldAndLeave();
     ASSERT_TRUE(runUntil([&] { return isOpen("daily-event-reward-popup"); }));
     advance(3000);
     const auto boxes = find<ChristmasChooseItem>();
@@ -233,6 +282,25 @@ TEST_F(FromStartToTableTest, FindsTheTableAgainAfterTheConnectionWasLost) {
     EXPECT_TRUE(app().isShown(ScreenID::GAME));
 }
 
+// His hand goes on at the first table, and its end is nothing that the second one could show.
+TEST_F(FromStartToTableTest, WhoIsAllInAndLooksAtAnotherTableSeesHisBalance) {
+    playNow();
+    ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
+    const auto first = table();
+    first->doAllin();
+    PresetsVO presets = inject<PokerModel>()->tableSettings;
+    presets.bigBlind = inject<Managers>()->bigBlinds().front();
+    Context::eventDispatcher().emit(GlobalEvents::SIT_AS_WATCHER, std::make_shared<const PresetsVO>(presets));
+    ASSERT_TRUE(runUntil([&] { return table() && table() != first; }));
+    advance(1100);
+    const double before = inject<DataModel>()->chips;
+    for (int i = 0; i < 600; ++i) {
+        advance(100);
+        ASSERT_TRUE(inject<UpdateControlPanelController>()->canUpdateChips()) << i;
+    }
+    EXPECT_NE(inject<DataModel>()->chips, before);
+}
+
 TEST_F(FromStartToTableTest, ComesBackFromATableThatDoesNotExist) {
     const auto isBack = [&] { return runUntil([&] { return app().isShown(ScreenID::LOBBY) && !isOpen(); }); };
     closePopups();
@@ -247,12 +315,8 @@ TEST_F(FromStartToTableTest, ComesBackFromATableThatDoesNotExist) {
     backend.set(Value::map({{"now", Value::list({Value::map({{"a", "invite_pub"}, {"data", data.write()}})})}}));
     ASSERT_TRUE(runUntil([&] { return isOpen("invitation-popup"); }));
     press("BUTTON_YELLOW_386_136_STYLE");
-    ASSERT_TRUE(runUntil([&] { return table() != nullptr; }));
-    advance(5000);
-    EXPECT_TRUE(table()->players.empty());
-    press("top-game-screen-panel-menu-button-style");
-    press("Exit To Lobby");
     EXPECT_TRUE(isBack());
+    EXPECT_EQ(inject<PokerModel>()->lastActiveManagerId(), manager) << "he has been there";
 }
 
 TEST_F(FromStartToTableTest, LoggingOutOfTheNetworkLeavesHimWhereHeIs) {

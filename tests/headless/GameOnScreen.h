@@ -14,22 +14,30 @@
 #include "poker/lobby/LobbyScreen.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/table/TableEntity.h"
+#include "poker/tracking/KtrAdapter.h"
 
 namespace poker {
 
 struct GameOnScreen : NewDevice, World, RunningGame {
     // With the settings of the servers. He needs no tutorial, unless they say so.
-    explicit GameOnScreen(const Value& settings = Value::map()) {
+    explicit GameOnScreen(const Value& settings = Value::map(), bool restartsFirst = false) {
         device::Application::current().setSettings(
             {.language = "en", .screenWidth = 960, .screenHeight = 640, .server = "http://poker.invalid/"});
         display::Screen::current().open({.width = 960, .height = 640, .offscreen = true});
         glEnable(GL_RASTERIZER_DISCARD);  // nobody looks
         game = make<PokerBase>(deployment());
         backend.set(settings);
+        if (restartsFirst) restartBeforeLogin();
         EXPECT_TRUE(runUntil([&] { return isInLobby(); }));
     }
 
     void TearDown() override { expectNoKeys(); }
+
+    void restartBeforeLogin() {
+        EXPECT_TRUE(runUntil([] { return loop::shared<KtrAdapter>().partnerInfo().isMap(); }));
+        EXPECT_FALSE(inject<DataModel>()->userId());
+        game->reset();
+    }
 
     bool runUntil(const std::function<bool()>& test) { return clock->runUntil(test, 120000); }
 

@@ -1,5 +1,6 @@
 #include "headless/HeadlessWorld.h"
 #include "platform/device/Application.h"
+#include "platform/device/Billing.h"
 #include "platform/device/DeviceServer.h"
 #include "poker/core/Context.h"
 #include "poker/popups/PopupParams.h"
@@ -31,6 +32,10 @@ struct PurchaseTest : HeadlessWorld {
     }
     struct Heard : Object {
         void onCompleted(bool isSold) { outcomes += isSold ? "sold " : "failed "; }
+        void askTooMuch() {  // until the purchase is over
+            for (int i = 0; i < 60; ++i) inject<ServerConnector>()->getPoints();
+            if (outcomes.empty()) loop::after(20, on(this, &Heard::askTooMuch));
+        }
         std::string outcomes;
     };
     void buy() { store->buy(player->model().getPriceVO(102), "test"); }
@@ -72,6 +77,25 @@ TEST_F(PurchaseTest, AsksThePlayerFirst) {
     buy();
     ASSERT_TRUE(runUntil([&] { return popups->bought > 0; }));
     EXPECT_EQ(std::ranges::count(buyer->asked, ' '), 2);
+}
+
+// The server had no time for the receipt.
+TEST_F(PurchaseTest, OneWithoutAVerdictIsShownAgainAndPaidOnce) {
+    const double before = player->model().chips();
+    advance(2000);  // the login has asked for open orders by then
+    store->once(StoreSystemEventType::PAYMENT_STARTED, on(heard.get(), &Heard::askTooMuch));
+    buy();
+    ASSERT_TRUE(runUntil([&] { return heard->outcomes == "failed "; }));
+    advance(20000);
+    EXPECT_EQ(popups->bought, 0);
+    ASSERT_TRUE(runUntil([&] { return popups->bought > 0; }));
+    advance(60000);
+    const auto& calls = device::Billing::current().calls();
+    const std::size_t count = calls.size();
+    advance(120000);
+    EXPECT_EQ(calls.size(), count) << "nothing is left to show";
+    EXPECT_EQ(heard->outcomes, "failed sold ");
+    EXPECT_EQ(player->model().chips(), before + popups->bought);
 }
 
 // The app store took the money, but its answer never reached the game.

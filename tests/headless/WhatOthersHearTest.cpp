@@ -8,7 +8,8 @@ namespace {
 
 struct WhatOthersHearTest : GameOnScreen {
     WhatOthersHearTest()
-        : GameOnScreen(Value::map({{"heard", "heard.jsonl"}, {"partner", Value::map({{"partner", "spring"}})}})) {}
+        : GameOnScreen(Value::map({{"heard", "heard.jsonl"}, {"partner", Value::map({{"partner", "spring"}})}}), true) {
+    }
     static std::string heard() {
         return files::read(files::inside(files::Folder::STORAGE, "heard.jsonl")).value_or("");
     }

@@ -5,14 +5,15 @@
 
 namespace base {
 
-// A step that fails stops none after it. The first error goes on to the caller at the end.
+// A step that fails stops none after it. The first error goes on to the caller at the end, the others to the log.
 class FirstError {
 public:
     template <class Step> void guard(Step&& step) {
         try {
             step();
         } catch (...) {
-            if (!error_) error_ = std::current_exception();
+            if (error_) logOther();
+            else error_ = std::current_exception();
         }
     }
     void passOn() const {
@@ -20,6 +21,8 @@ public:
     }
 
 private:
+    static void logOther() noexcept;  // the one that is being caught
+
     std::exception_ptr error_;
 };
 

@@ -33,7 +33,6 @@ public:
     }
     // The same instance under another type.
     template <class T, class Source> void mapShared() { services_[key<T>] = services_.at(key<Source>); }
-    template <class T> void unmap() { services_.erase(key<T>); }
     template <class T> bool has() const { return services_.contains(key<T>); }
     template <class T> Ref<T> get() { return serve<T>(request(key<T>)); }
 

@@ -1,5 +1,6 @@
 #include "platform/base/Log.h"
 
+#include <cxxabi.h>
 #include <spdlog/sinks/stdout_color_sinks.h>
 #include <spdlog/spdlog.h>
 
@@ -38,6 +39,12 @@ void writeLog(std::string_view channel, LogLevel level, std::string line) {
 void logOnce(std::string_view channel, LogLevel level, std::string line) {
     static std::set<std::string> seen;
     if (seen.insert(std::string(channel) + ' ' + line).second) writeLog(channel, level, std::move(line));
+}
+
+std::string typeText(const char* type) {
+    int failed = 0;
+    const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type, nullptr, nullptr, &failed), free);
+    return name ? name.get() : type;
 }
 
 void setLogFilter(std::function<std::string(std::string_view)> newFilter) { filter = std::move(newFilter); }

@@ -34,6 +34,8 @@ template <class... Values> void log(std::string_view channel, LogLevel level, co
 // For what is missing and asked for in every frame: the same line counts once a run.
 void logOnce(std::string_view channel, LogLevel level, std::string line);
 
+std::string typeText(const char* type);  // of an exception, as one reads it
+
 using LogSink = std::function<void(std::string_view channel, LogLevel level, std::string_view line)>;
 void setLogFilter(std::function<std::string(std::string_view)> filter);
 void setLogSink(LogSink sink);                                                   // none: printLog()

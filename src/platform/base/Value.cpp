@@ -78,6 +78,7 @@ struct ValueReader : nlohmann::json_sax<nlohmann::json> {
     std::vector<Value> open;
     std::vector<std::string> keys;
     Value root;
+    std::size_t brokenAt = 0;
 
     std::vector<Entry>& map() { return *std::get<std::shared_ptr<std::vector<Entry>>>(open.back().data_); }
     bool put(Value value) {
@@ -128,13 +129,17 @@ struct ValueReader : nlohmann::json_sax<nlohmann::json> {
     }
     bool start_array(std::size_t) override { return begin(Value::list()); }
     bool end_array() override { return end(); }
-    bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception&) override { return false; }
+    bool parse_error(std::size_t place, const std::string&, const nlohmann::detail::exception&) override {
+        return brokenAt = place, false;
+    }
 };
 
-std::optional<Value> Value::tryParse(std::string_view json) {
+std::optional<Value> Value::tryParse(std::string_view json, std::ptrdiff_t* brokenLine) {
     ValueReader reader;
-    if (json.size() > LONGEST || !nlohmann::json::sax_parse(json, &reader)) return {};
-    return reader.root;
+    if (json.size() <= LONGEST && nlohmann::json::sax_parse(json, &reader)) return reader.root;
+    const std::string_view read = json.substr(0, reader.brokenAt - std::min<std::size_t>(reader.brokenAt, 1));
+    if (brokenLine) *brokenLine = 1 + std::ranges::count(read, '\n');
+    return {};
 }
 
 std::string Value::write() const {

@@ -28,8 +28,9 @@ public:
     static Value list(List items = {});
     static Value map(std::initializer_list<Entry> entries = {});
 
-    // Strict JSON, nothing behind it, no deeper than 64 and no longer than 8 MB. None when it is not.
-    static std::optional<Value> tryParse(std::string_view json);
+    // Strict JSON, nothing behind it, no deeper than 64 and no longer than 8 MB. None when it is not; for who has
+    // written it, the line where it breaks off.
+    static std::optional<Value> tryParse(std::string_view json, std::ptrdiff_t* brokenLine = nullptr);
     // Ordered keys, whole numbers without a fraction, NaN and infinities as null.
     std::string write() const;
     Value deepCopy() const;

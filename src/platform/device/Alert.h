@@ -13,4 +13,7 @@ struct Alert : StandIn {
               const std::vector<Handler>& handlers);
 };
 
+// A plain window for who cannot even start, which waits until the player has closed it. False: there is no screen.
+bool showPlainly(const std::string& title, const std::string& text);
+
 }  // namespace device

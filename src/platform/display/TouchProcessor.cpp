@@ -41,9 +41,9 @@ void TouchProcessor::advance() {
 
 void TouchProcessor::processTouches(const std::vector<RawTouch>& touches, bool, bool) {
     for (std::size_t next = 0; next < touches.size();) {  // each finger once a round, so that no phase is lost
-        std::vector<Running*> changed;
+        std::vector<Ref<Running>> changed;
         for (; next < touches.size(); ++next) {
-            Running* running = find(touches[next].id);
+            const Ref<Running> running = find(touches[next].id);
             if (running && std::ranges::find(changed, running) != changed.end()) break;
             update(touches[next]);
             changed.push_back(find(touches[next].id));
@@ -59,16 +59,16 @@ void TouchProcessor::processTouches(const std::vector<RawTouch>& touches, bool, 
     }
 }
 
-TouchProcessor::Running* TouchProcessor::find(int id) {
+Ref<TouchProcessor::Running> TouchProcessor::find(int id) const {
     const auto found = std::ranges::find(running_, id, [](const auto& running) { return running->touch.id; });
-    return found == running_.end() ? nullptr : found->get();
+    return found == running_.end() ? nullptr : *found;
 }
 
 void TouchProcessor::update(const RawTouch& raw) {
     const bool isNew = raw.phase == TouchPhase::BEGAN || raw.phase == TouchPhase::HOVER;
-    Running* running = find(raw.id);
+    Ref<Running> running = find(raw.id);
     if (!running && !isNew) return;  // its object has left, or it began before we looked
-    if (!running) running = running_.emplace_back(std::make_shared<Running>()).get();
+    if (!running) running = running_.emplace_back(std::make_shared<Running>());
     Touch& touch = running->touch;
     touch.id = raw.id;
     touch.phase = raw.phase;
@@ -100,7 +100,6 @@ DisplayObject* TouchProcessor::hitTest(Point point) {
     for (auto layer = layers_.rbegin(); layer != layers_.rend(); ++layer) {
         if (!(*layer)->getBounds(nullptr).contains(point)) continue;  // the window may show more than the stage
         DisplayObject* hit = (*layer)->hitTest(point);
-        hovered_ = *layer;
         if (hit != layer->get() || std::next(layer) == layers_.rend()) return hit;
     }
     return nullptr;
@@ -112,22 +111,23 @@ void TouchProcessor::aim(Running& running) {
     const Ref<DisplayObject> before = std::exchange(running.touch.target, target);
     if (before && before != target && running.touch.phase == TouchPhase::HOVER) {  // the mouse has left it
         TouchEvent event({});
-        before->dispatchEvent(event);
+        loop::Loop::current().guard([&] { before->dispatchEvent(event); });
     }
     running.touch.path.clear();
     for (DisplayObject* object = hit; object; object = object->parent())
         running.touch.path.push_back(base::self(object));
 }
 
-void TouchProcessor::tell(const std::vector<Running*>& changed) {
+void TouchProcessor::tell(const std::vector<Ref<Running>>& changed) {
     std::vector<Touch> touches;
     for (const auto& running : running_) touches.push_back(running->touch);
     TouchEvent event(touches);
     event.shiftKey = shift_, event.controlKey = control_;
     std::vector<Ref<DisplayObject>> told;  // one event an object, however many of its touches changed
-    for (const Running* running : changed) {
+    for (const Ref<Running>& running : changed) {
         event.target = running->touch.target.get();
         for (const auto& place : std::vector(running->touch.path)) {
+            if (std::ranges::find(running_, running) == running_.end()) break;  // a listener has ended it
             const Ref<DisplayObject> object = place.lock();
             if (!object || std::ranges::find(told, object) != told.end()) continue;
             told.push_back(object);
@@ -162,11 +162,11 @@ void TouchProcessor::cancelAll() {
 }
 
 void TouchProcessor::claim(int touchId, const Ref<DisplayObject>& owner) {
-    if (Running* running = find(touchId)) running->owner = owner;
+    if (const Ref<Running> running = find(touchId)) running->owner = owner;
 }
 
 bool TouchProcessor::takeOver(int touchId, const Ref<DisplayObject>& owner) {
-    Running* running = find(touchId);
+    const Ref<Running> running = find(touchId);
     const Ref<DisplayObject> claimed = running ? running->owner.lock() : nullptr;
     if (!running || (claimed && claimed != owner)) return false;
     running->owner = owner;

@@ -25,9 +25,6 @@ public:
     void advance();
     virtual void processTouches(const std::vector<RawTouch>& touches, bool shiftDown, bool controlDown);
 
-    // Whether the pointer moved last over this layer.
-    const Stage* hovered() const { return hovered_.lock().get(); }
-
     // The control keeps the touch that it follows: no container takes it over any more.
     void claim(int touchId, const Ref<DisplayObject>& owner);
     // Everything between the touch's target and the new owner hears "cancelled"; what follows reaches the owner alone.
@@ -46,12 +43,12 @@ private:
         Touch touch;
         std::weak_ptr<DisplayObject> owner;
     };
-    Running* find(int id);
+    Ref<Running> find(int id) const;
     void update(const RawTouch& raw);
     void begin(Running& running);
     DisplayObject* hitTest(Point point);
     void aim(Running& running);
-    void tell(const std::vector<Running*>& changed);
+    void tell(const std::vector<Ref<Running>>& changed);
     void cancel(Running& running, const DisplayObject* upTo = nullptr);
     void forgetLost();
 
@@ -59,7 +56,6 @@ private:
     std::vector<RawTouch> arrived_;
     std::vector<Ref<Running>> running_;
     std::vector<Tap> taps_;
-    std::weak_ptr<Stage> hovered_;
     bool shift_ = false, control_ = false;
 };
 

@@ -58,29 +58,43 @@ struct EncryptedStore::File {
 
     bool hasKey() {
         if (key.size() == KEY) return true;
-        const std::string keyPath = path + ".key";
         key = read(keyPath).value_or("");
         if (key.size() == KEY) return true;
         const std::string fresh = base::secureRandomBytes(KEY);
         if (write(keyPath, fresh)) key = fresh;  // made for the user alone
         return key.size() == KEY;
     }
+    // None: there is nothing, or file and copy are damaged.
     std::optional<Value> load() {
-        const auto file = read(path);
-        const auto clear = file && hasKey() ? unseal(*file, key) : std::nullopt;
-        return clear ? Value::tryParse(*clear) : std::nullopt;
+        if (const auto blocks = open(read(keyPath).value_or(""), read(path).value_or(""))) return blocks;
+        const std::string copy = read(copyPath).value_or("");
+        const std::string_view file = std::string_view(copy).substr(std::min(KEY, copy.size()));
+        const auto blocks = open(copy.substr(0, KEY), file);
+        if (!blocks) return {};
+        base::log("Store", LogLevel::WARN, "The store was damaged. Its copy takes its place.");
+        write(keyPath, key), write(path, file);
+        return blocks;
+    }
+    std::optional<Value> open(const std::string& itsKey, std::string_view file) {
+        const auto clear = unseal(file, itsKey);
+        const auto blocks = clear ? Value::tryParse(*clear) : std::nullopt;
+        if (!blocks || !blocks->isMap()) return {};
+        key = itsKey;
+        return blocks;
     }
     bool save(const Blocks& blocks, std::uint64_t change) {
         const std::lock_guard lock(writing);
         if (change <= saved) return true;
         Value all = Value::map();
         for (const auto& [name, block] : blocks) all.set(name, base::base64(block));
-        if (!hasKey() || !write(path, seal(all.write(), key))) return false;
+        const std::string file = hasKey() ? seal(all.write(), key) : "";
+        if (file.empty() || !write(path, file)) return false;
+        if (!write(copyPath, key + file, false)) files::remove(copyPath);  // it may hold what was to be forgotten
         saved = change;
         return true;
     }
 
-    const std::string path;
+    const std::string path, keyPath = path + ".key", copyPath = path + ".copy";  // the last holds key and file
     std::string key;
     std::mutex writing;
     std::uint64_t saved = 0;
@@ -97,9 +111,9 @@ EncryptedStore::~EncryptedStore() {
 }
 
 void EncryptedStore::load(const std::string& path) {
-    if (!exists(path)) return;
     const auto blocks = file_->load();
-    if (!blocks || !blocks->isMap()) {
+    if (!blocks) {
+        if (!exists(path)) return;
         base::log("Store", LogLevel::WARN, "The store was damaged and begins anew.");
         std::rename(path.c_str(), (path + ".damaged").c_str());
         return;

@@ -7,7 +7,8 @@
 namespace files {
 
 // Blocks of bytes by name. What was set is read back at once, and saved beside the loop after the turn in which it
-// changed, or at the latest when the store ends. A damaged store counts as empty and is kept aside.
+// changed, or at the latest when the store ends. A copy of file and key takes their place when they are damaged;
+// without one the store counts as empty, and the damaged file is kept aside.
 class EncryptedStore : public Object {
 public:
     explicit EncryptedStore(const std::string& path);  // the key lies beside it, readable by the user alone

@@ -95,6 +95,13 @@ std::uint64_t size(const std::string& path) {
     return error ? 0 : bytes;
 }
 
+std::uint64_t freeSpace(const std::string& path) {
+    fs::path place = path;
+    while (!exists(place) && place.has_relative_path()) place = place.parent_path();
+    std::error_code error;
+    return fs::space(place, error).available;  // all there can be, when nobody knows
+}
+
 std::int64_t creationTime(const std::string& path) {
     struct statx about {};
     if (statx(AT_FDCWD, path.c_str(), 0, STATX_BTIME | STATX_MTIME, &about)) return 0;

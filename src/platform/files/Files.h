@@ -24,6 +24,7 @@ bool isSafeSegment(std::string_view name);  // one piece of a path, for names fr
 bool exists(const std::string& path);  // also a file of size 0
 bool isFolder(const std::string& path);
 std::uint64_t size(const std::string& path);               // 0 when there is none
+std::uint64_t freeSpace(const std::string& path);          // on the disk where it lies, or will lie
 std::int64_t creationTime(const std::string& path);        // whole seconds, 0 when there is none
 std::vector<std::string> list(const std::string& folder);  // names in ascending order
 

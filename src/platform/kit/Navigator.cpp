@@ -6,9 +6,10 @@ namespace kit {
 
 void Navigator::clearScreen() {
     if (!active_) return;
-    loop::Loop::current().keepUntilTurnEnds(active_);  // often it is the one that asked
-    activeId_.clear();
-    std::exchange(active_, nullptr)->removeFromParent(true);
+    loop::Loop& loop = loop::Loop::current();
+    loop.keepUntilTurnEnds(active_);  // often it is the one that asked
+    loop.guard([&] { std::exchange(active_, nullptr)->removeFromParent(true); });
+    if (!active_) activeId_.clear();  // what happens while it goes still happens there
 }
 
 void Navigator::showScreen(std::string_view id) {

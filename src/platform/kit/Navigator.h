@@ -17,9 +17,8 @@ public:
 
     void addScreen(std::string_view id, Entry entry) { screens_[std::string(id)] = std::move(entry); }
     Entry& screen(std::string_view id) { return screens_.at(std::string(id)); }  // to add properties later
-    bool hasScreen(std::string_view id) const { return screens_.contains(id); }
-    void showScreen(std::string_view id);  // the active one: nothing happens
     void clearScreen();
+    void showScreen(std::string_view id);  // the active one: nothing happens
 
     const std::string& activeScreenId() const { return activeId_; }
     const Ref<display::DisplayObject>& activeScreen() const { return active_; }

@@ -12,6 +12,13 @@ namespace {
 constexpr double DRAG_INCHES = 0.04, SLIDE_SECONDS = 0.15;
 }
 
+// A finger trembles when it taps, a mouse does not.
+static bool isDrag(double pixels) {
+    const device::Application& application = device::Application::current();
+    const bool isDesktop = application.platformText().starts_with("LNX");
+    return isDesktop ? pixels >= 1 : pixels / application.dpi() > DRAG_INCHES;
+}
+
 void ToggleSwitch::listen() { addEventListener(display::TOUCH, on(this, &ToggleSwitch::onSwitchTouch)); }
 
 void ToggleSwitch::setTexts(std::string_view on, std::string_view off) {
@@ -125,7 +132,7 @@ void ToggleSwitch::onThumbTouch(display::TouchEvent& event) {
     } else if (touch_ && touch->phase == TouchPhase::MOVED) {
         setThumbPlace(std::clamp(thumbStart_ + x - touchStart_, 0.0, range()));
     } else if (touch_ && touch->phase == TouchPhase::ENDED) {
-        if (std::abs(x - touchStart_) / device::Application::current().dpi() <= DRAG_INCHES) return;  // a tap
+        if (!isDrag(std::abs(x - touchStart_))) return;
         touch_.reset();
         ignoreNextTap_ = true;
         select(thumb_->x() > range() / 2);

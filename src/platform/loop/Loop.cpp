@@ -1,7 +1,5 @@
 #include "platform/loop/Loop.h"
 
-#include <cxxabi.h>
-
 #include <boost/asio/executor_work_guard.hpp>
 #include <boost/asio/io_context.hpp>
 #include <boost/asio/post.hpp>
@@ -241,10 +239,9 @@ boost::asio::io_context& Loop::sockets() { return sockets_->context; }
 
 void Loop::report(const char* type, const char* text) noexcept {
     try {
-        int failed = 0;
-        const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type, nullptr, nullptr, &failed), free);
-        const std::string readable = name ? name.get() : type;
-        base::log("Loop", LogLevel::ERROR, "Uncaught", readable, text);
+        const std::string readable = base::typeText(type);
+        const Value error = Value::map({{"name", readable}, {"message", text}});
+        base::log("Loop", LogLevel::ERROR, "[UNCAUGHT EXCEPTION]", error, "\n[STACK TRACE]");
         onError_.dispatch(readable, text);
     } catch (...) {  // an error about an error ends here
     }

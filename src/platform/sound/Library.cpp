@@ -40,7 +40,7 @@ template <class Action> void Library::each(std::string_view name, Action&& actio
 void Library::play(std::string_view name, const Play& how) {
     const auto found = sounds_.find(name);
     if (found == sounds_.end()) return base::logOnce("Sound", LogLevel::WARN, "No sound " + std::string(name));
-    if (suspended_) return;
+    if (suspended_ && how.loops >= 0) return;
     if (!how.allowMultiple) {
         if (!how.allowInterrupt && isPlaying(name)) return;
         stop(name);
@@ -50,18 +50,28 @@ void Library::play(std::string_view name, const Play& how) {
     const double length = how.loops < 0 ? INFINITY : once * (how.loops + 1);
     const Mixer::Voice playing = Mixer::current().play(sound, how.startMs / 1000, how.loops, output(how.volume));
     voices_.push_back({std::string(name), playing, how.volume, loop::now() + length});
+    if (suspended_) suspend(voices_.back());
 }
 
 void Library::pause(Voice& voice) {
+    voice.suspended = false;
     if (std::exchange(voice.paused, true)) return;
     voice.left = voice.endsAt - loop::now();
     Mixer::current().pause(voice.playing);
 }
 
+void Library::suspend(Voice& voice) {
+    if (voice.paused) return;
+    pause(voice);
+    voice.suspended = true;
+}
+
 void Library::resume(Voice& voice) {
-    if (!std::exchange(voice.paused, false)) return;
-    voice.endsAt = loop::now() + voice.left;
-    Mixer::current().resume(voice.playing);
+    if (suspended_) voice.suspended = true;
+    else if (std::exchange(voice.paused, false)) {
+        voice.endsAt = loop::now() + voice.left;
+        Mixer::current().resume(voice.playing);
+    }
 }
 
 void Library::pause(std::string_view name) {
@@ -81,10 +91,7 @@ void Library::stop(std::string_view name) {
 
 void Library::suspend() {
     if (std::exchange(suspended_, true)) return;
-    each({}, [&](Voice& voice) {
-        voice.suspended = !voice.paused;
-        pause(voice);
-    });
+    each({}, [&](Voice& voice) { suspend(voice); });
 }
 
 void Library::restore() {

@@ -35,9 +35,11 @@ public:
     void pauseAll();
     void resumeAll();
     void stopAll();
-    // For the background: restore() resumes exactly what suspend() paused. What is asked for meanwhile is not played.
+    // For the background: nothing is heard until restore(), which resumes what suspend() paused, and begins the loops
+    // that were asked for meanwhile. Single sounds are dropped.
     void suspend();
     void restore();
+    bool isSuspended() const { return suspended_; }
 
     bool isPlaying(std::string_view name) const;
     bool isPaused(std::string_view name) const;
@@ -56,12 +58,13 @@ private:
     struct Voice {
         std::string name;
         Mixer::Voice playing;
-        double volume, endsAt;  // of the loop's clock
-        double left = 0;        // while it is paused
-        bool paused = false, suspended = false;
+        double volume, endsAt;                   // of the loop's clock
+        double left = 0;                         // while it is paused
+        bool paused = false, suspended = false;  // until restore()
     };
     template <class Action> void each(std::string_view name, Action&& action);
     void pause(Voice& voice);
+    void suspend(Voice& voice);
     void resume(Voice& voice);
     void apply();
 

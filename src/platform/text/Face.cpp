@@ -16,6 +16,11 @@ namespace {
 constexpr int SEMI_BOLD = 600;
 constexpr std::size_t MOST_PAINTED = 4000;  // some 2 MB of a large font
 
+// Cards of all suits look alike: a face counts as having all four signs or none, and they never decide about the
+// letters beside them.
+constexpr std::u32string_view SUITS = U"♠♣♥♦";
+bool isSuit(char32_t character) { return SUITS.find(character) != SUITS.npos; }
+
 }  // namespace
 
 Face::Face(FT_LibraryRec_* library, const std::string& path, int index, double slant)
@@ -36,6 +41,8 @@ Face::~Face() {
 }
 
 bool Face::has(char32_t character) const {
+    if (isSuit(character))
+        return std::ranges::all_of(SUITS, [&](char32_t suit) { return FT_Get_Char_Index(face_, suit) != 0; });
     const auto code = static_cast<UChar32>(character);
     return FT_Get_Char_Index(face_, character) || u_charType(code) == U_SPACE_SEPARATOR ||
            u_charType(code) == U_CONTROL_CHAR || u_hasBinaryProperty(code, UCHAR_DEFAULT_IGNORABLE_CODE_POINT);
@@ -43,7 +50,8 @@ bool Face::has(char32_t character) const {
 
 bool Face::hasAll(std::string_view text) const {
     for (std::size_t place = 0; place < text.size();)
-        if (!has(base::nextCharacter(text, place))) return false;
+        if (const char32_t character = base::nextCharacter(text, place); !isSuit(character) && !has(character))
+            return false;
     return true;
 }
 

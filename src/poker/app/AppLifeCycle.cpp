@@ -22,6 +22,11 @@ namespace {
 
 constexpr std::string_view CRASH_LOG = "activate_log_for_crash";
 
+// Read once: a restart in place would find the mark of its own run.
+struct RunBefore : Object {
+    bool hasCrashed = inject<IVeltoStorage>()->getFlag(VeltoStorageKeys::ERROR_EXIT, false);
+};
+
 }  // namespace
 
 void AppLifeCycle::start() {
@@ -34,13 +39,12 @@ void AppLifeCycle::start() {
                                                          on(this, &AppLifeCycle::onNotification));
     startInstallTracking();
 
-    const auto storage = inject<IVeltoStorage>();
-    sendExitErrorMessage_ = storage->getFlag(VeltoStorageKeys::ERROR_EXIT, false);
-    storage->putData(VeltoStorageKeys::ERROR_EXIT, true);  // until the game is closed
+    loop::shared<RunBefore>();
+    inject<IVeltoStorage>()->putData(VeltoStorageKeys::ERROR_EXIT, true);  // until the game is closed
     if (flashVars_->getBoolean(CRASH_LOG)) startLocalLog();
 }
 
-void AppLifeCycle::startLocalLog() { inject<LocalSaveLogService>()->onStartApp(sendExitErrorMessage_); }
+void AppLifeCycle::startLocalLog() { inject<LocalSaveLogService>()->onStartApp(loop::shared<RunBefore>().hasCrashed); }
 
 void AppLifeCycle::onLoginData() {
     ErrorsLogger::setActivateWindows(DebugTools::isForThisUser());
@@ -112,6 +116,7 @@ void AppLifeCycle::startInstallTracking() {
     if (!installs->isInitialized())
         installs->initTrackerWithGroupId(flashVars_->text("ktr_appGroupId"), flashVars_->text("ktr_secretKey"),
                                          flashVars_->text("ktr_testUrl"));
+    if (installs->isPartnerUntold) onPartnerInfo();  // the game has restarted before it could
     auto& attribution = device::Trackers::of(device::Trackers::ATTRIBUTION);
     attribution.initialize({flashVars_->text("appsflyer_dev_key")});
     attribution.setUser(device::deviceId(), "");

@@ -33,7 +33,6 @@ private:
 
     Listening updateCheck_;
     int invokeCounter_ = 0;
-    bool sendExitErrorMessage_ = false;  // the run before did not end well
 
     Inject<Connection> connection_;
     Inject<FlashVars> flashVars_;

@@ -130,6 +130,7 @@ void Connection::firstLogin() {
 }
 
 void Connection::sendInstallInfo() {
+    inject<KtrAdapter>()->isPartnerUntold = false;
     serverConnector_->updateKTRInfo(inject<IDeviceInfoFactory>()->create(), inject<ITrackingInfoFactory>()->create());
 }
 

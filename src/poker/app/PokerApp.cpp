@@ -11,6 +11,7 @@
 #include "poker/app/StandInQuestions.h"
 #include "poker/app/StartWindows.h"
 #include "poker/app/TableEntry.h"
+#include "poker/app/debug/DebugTools.h"
 #include "poker/assets/loader/LoaderScreen.h"
 #include "poker/core/device/DeviceClass.h"
 #include "poker/core/device/NativeAlert.h"
@@ -235,10 +236,11 @@ void PokerApp::showLobby() {
 
 bool PokerApp::isLobbyFree() const {
     const auto popups = inject<PopupManager>();
+    const int statistics = inject<DebugTools>()->showsStatistics();  // they cover nothing
     return isShown(ScreenID::LOBBY) && inject<ShowWindowsInStartService>()->isLoaded() &&
            inject<Connection>()->state() == Connection::State::NORMAL && !blocker_->visible() &&
            !popups->isOpenPopup() && popups->queue().isEmpty() &&
-           display::Screen::current().overlay()->numChildren() == 0;
+           display::Screen::current().overlay()->numChildren() == statistics;
 }
 
 void PokerApp::goToLobby() {

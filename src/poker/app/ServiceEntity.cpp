@@ -3,14 +3,12 @@
 #include "platform/base/Log.h"
 #include "poker/minigames/gacha/GachaSystem.h"
 #include "poker/minigames/journey/ServiceUpdateJourneyMission.h"
-#include "poker/model/IVipClubSystem.h"
 #include "poker/model/Notifications.h"
 #include "poker/model/SettingsModel.h"
 #include "poker/model/TempModel.h"
 #include "poker/model/UpdateControlPanelController.h"
 #include "poker/popups/PopupManager.h"
 #include "poker/popups/PopupTypes.h"
-#include "poker/status/StatusInfoDataService.h"
 #include "poker/store/StoreSystem.h"
 #include "poker/strings/Strings.h"
 #include "poker/table/CroupierEntity.h"
@@ -26,8 +24,8 @@ namespace poker {
 namespace {
 
 // A tracker that fails must not hold up what the server has pushed.
-void track(std::string_view event, const Value& params, std::uint32_t action = Tracker::CLICK) {
-    loop::Loop::current().guard([&] { Tracker::track(event, {}, params, action); });
+void track(std::string_view event, const Value& params) {
+    loop::Loop::current().guard([&] { Tracker::track(event, {}, params); });
 }
 
 }  // namespace
@@ -81,6 +79,13 @@ void ServiceActionProcessor::take(const Ref<const ZrKtrPubActionVO>& action) {
     inject<KtrAdapter>()->customEvent(action->param);
 }
 
+// Whether the hand that ends may be one of this table. That of a table which he has left is shown to nobody.
+static bool hasPlayed(const Ref<CroupierEntity>& croupier) {
+    const auto table = croupier ? croupier->table() : nullptr;
+    const auto you = table ? table->getPlayerById(PlayerEntity::YOU) : nullptr;
+    return you && you->state() != PlayerEntity::READY_STATE;
+}
+
 void ServiceActionProcessor::take(const Ref<const ZrAccountActionVO>& action) {
     const auto model = pokerModel_.lock();
     if (!model) return;
@@ -91,7 +96,7 @@ void ServiceActionProcessor::take(const Ref<const ZrAccountActionVO>& action) {
         inject<TempModel>()->waitAwardForSngTournament = true;
         controlPanel->setCanUpdateChips(false);
     }
-    if (action->reason == AccountReason::GAME_END) controlPanel->setCanUpdateChips(false);
+    if (action->reason == AccountReason::GAME_END && hasPlayed(croupier)) controlPanel->setCanUpdateChips(false);
 
     const double previous = std::isnan(dataModel_->chips) ? 0 : dataModel_->chips;
     dataModel_->chips = action->chips;
@@ -117,41 +122,11 @@ void ServiceActionProcessor::take(const Ref<const ZrInvitePubActionVO>& action) 
     if (const auto model = pokerModel_.lock()) model->invitation(action);
 }
 
+// The puzzle piece that came with it is shown once the player has been thanked.
 void ServiceActionProcessor::take(const Ref<const ZrPaymentCompletePubActionVO>& action) {
-    const auto model = pokerModel_.lock();
-    const auto store = inject<StoreSystem>();
-    const auto popups = inject<PopupManager>();
-    store->completePayment();
-
-    const Value& sold = action->payload;
-    Value params = sold.isMap() ? sold.deepCopy() : Value::map();  // others read the same action
-    params.set("reason", store->reason);
-    if (sold.has("gacha")) inject<GachaSystem>()->puzzleVO = parsePuzzle(sold["gacha"]);
-    params.merge(store->data);
-    if (const std::string manager = model ? model->lastActiveManagerId() : ""; !manager.empty())
-        params.merge(model->lastTableParams()
-                         .set("game_speed", model->getGameSpeedByManagerId(manager))
-                         .set("players_count", model->getPlayersCountByManagerId(manager)));
-    track("buy_transaction_complete", params, Tracker::PURCHASE);
-
-    if (action->payment_type == "chips" || action->payment_type == "packs") {
-        const auto completed = std::make_shared<ZrPaymentCompletePubActionVO>(*action);
-        completed->payload = params;
-        popups->removePopup("processing-purchase-popup");
-        popups->openPopup("buy-complete-popup", BuyCompletePopupParamsVO{completed});
-    } else if (action->payment_type == "vip") {
-        dataModel_->vipLevel = base::integer(sold, "vipLevel");
-        dataModel_->vipExpiration = base::real(sold, "vipExpiration");
-        dataModel_->vipDailyBonus = base::real(sold, "vipDailyBonus");
-        dataModel_->vipNextBonus = base::real(sold, "vipNextBonus");
-        inject<IVipClubSystem>()->onTimer();
-        popups->openPopup("vip-club-popup", VipClubPopupVO{"after_buy_" + store->reason});
-    }
-    if (std::isnan(action->total_status_points)) return;
-    const auto status = inject<StatusInfoDataService>();
-    status->setLevelUpReasonChangeStatus(false);
-    dataModel_->statusPoints = action->total_status_points;
-    status->setLevelUpReasonChangeStatus(true);
+    if (const Value& sold = action->payload; sold.has("gacha"))
+        inject<GachaSystem>()->puzzleVO = parsePuzzle(sold["gacha"]);
+    inject<StoreSystem>()->onPaid(action);
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrEventPubActionVO>& action) {
@@ -241,7 +216,7 @@ void ServiceActionProcessor::showDealerMessage() {
     table->removeEventListener(TableToViewEvent::START, again);
     if (table->gameState() == GameState::START_GAME && screen->isDealerQueueEmpty())
         screen->showDealerMessage(Strings::getChatDealerText(dealerMessage_->textId, dealerMessage_->data));
-    else table->addEventListener(TableToViewEvent::START, again);
+    else table->once(TableToViewEvent::START, again);
 }
 
 void ServiceActionProcessor::take(const Ref<const ZrBraceletTournamentEndVO>& action) {

@@ -41,6 +41,18 @@ bool isOfferedOnReturn(std::string_view type) {
     return std::ranges::count(PromoType::welcomePromos, type) + std::ranges::count(PromoType::paidPromos, type) > 0;
 }
 
+// In which the player collects what he has won; none when nothing waits, or when he sees it already.
+std::string_view rewardPopup(const DailyEventVO& event, const PopupManager& popups) {
+    const auto& missions = event.easterDailyEventMissionItemVOs;
+    const bool isOnPath = event.view == "independenceDay" || event.view == "laborDay";
+    const bool hasReward =
+        event.pendingReward > 0 || (event.type == "missionBurst" && !missions.empty() && missions.front()->isCompleted);
+    if (popups.isOpenPopup(DAILY_REWARD)) return {};
+    if (event.pendingBox) return DAILY_REWARD;
+    if (!hasReward || popups.isOpenPopup(DAILY_EVENT)) return {};
+    return isOnPath ? DAILY_EVENT : DAILY_REWARD;
+}
+
 }  // namespace
 
 void StartWindows::skipNextTime() { loop::shared<Greeting>().isSkipped = true; }
@@ -53,7 +65,8 @@ void StartWindows::start() {
     pokerModel_->addEventListener(PokerEvent::START_GAME, on(this, &StartWindows::onStartGame));
     app_->navigator()->addEventListener(kit::CHANGE, on(this, &StartWindows::onScreen));
     storeSystem_->addEventListener(StoreSystemEventType::NEW_PROMO, on(this, &StartWindows::onNewPromo));
-    dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED, on(this, &StartWindows::onDailyEvent));
+    inject<IDailyEventsSystem>()->addEventListener(IDailyEventsSystem::DAILY_EVENT_JUDGED,
+                                                   on(this, &StartWindows::onDailyEvent));
 }
 
 void StartWindows::show() {
@@ -136,20 +149,17 @@ void StartWindows::offer() {
 void StartWindows::showVipClub() {
     const auto club = inject<IVipClubSystem>();
     const bool isNewToday = club->needShowPopupInLobby();
-    const VipClubPopupVO params{"lobby_vip"};
     if (club->isActive()) {
         const double now = inject<IServerTimeModel>()->getServerTime(), left = dataModel_->vipExpiration - now;
         const bool endsSoon = left < MeasurementUnits::SECONDS_IN_24HOURS ||
                               (left < 3 * MeasurementUnits::SECONDS_IN_24HOURS && isNewToday);
         if (!endsSoon && !(dataModel_->vipNextBonus - now < MeasurementUnits::SECONDS_IN_HOUR)) return;
-        popupManager_->addRequest("vip-club-popup", params, VIP);
-        if (endsSoon) club->popupHasShowInLobby();
-        return;
+    } else {
+        const int days = club->nonActiveDayInCount(), first = dataModel_->daysInGame > 1 ? 1 : 2,
+                  end = dataModel_->vipExpiration > 0 ? 5 : 4;
+        if (!isNewToday || days < first || days >= end) return;
     }
-    const int days = club->nonActiveDayInCount(), first = dataModel_->daysInGame > 1 ? 1 : 2,
-              end = dataModel_->vipExpiration > 0 ? 5 : 4;
-    if (!isNewToday || days < first || days >= end) return;
-    popupManager_->addRequest("vip-club-popup", params, VIP);
+    popupManager_->addRequest("vip-club-popup", VipClubPopupVO{"lobby_vip"}, VIP);
     club->popupHasShowInLobby();
 }
 
@@ -216,8 +226,10 @@ void StartWindows::onInvitation(Ref<Invitation> invitation) {
     const std::string sender = base::text(invitation->VO()->payload, "id").value_or("");
     const bool isReady = app_->isShown(ScreenID::LOBBY) || app_->isShown(ScreenID::GAME);
     if (!isReady || !invitations_.isCanShowInviteFromUser(sender)) return;
-    popupManager_->addRequest("invitation-popup", InvitationPopupParamsVO{invitation});
     invitations_.setShowInviteTime(sender);
+    if (const auto last = std::exchange(latest_[sender], invitation)) last->isReplaced = true;
+    popupManager_->addRequest("invitation-popup", InvitationPopupParamsVO{invitation}, 0,
+                              [invitation] { return invitation->isWanted(); });
 }
 
 void StartWindows::onFriendRequest(AddToFriendsInvitation invitation) {
@@ -227,22 +239,23 @@ void StartWindows::onFriendRequest(AddToFriendsInvitation invitation) {
 
 // The daily event goes on while the player plays.
 
+// Behind the offer, when one has greeted him on his way back from the table.
+void StartWindows::showReward(std::string_view popup) {
+    if (tempModel_->gameScreenHasOpen) return void(popupManager_->openPopup(popup, AUTO_EVENT));
+    if (!inject<RateUsService>()->gameTableHasShow || popupManager_->queue().isAskedFor(popup)) return;
+    popupManager_->addRequest(popup, AUTO_EVENT, EVENT, [data = dataModel_, popups = popupManager_] {
+        const auto event = data->dailyEventVO();
+        return event && !rewardPopup(*event, *popups).empty();
+    });
+}
+
 void StartWindows::onDailyEvent() {
     const auto event = dataModel_->dailyEventVO();
     if (!event) return;
-    const auto isOpen = [&](std::string_view popup) { return popupManager_->isOpenPopup(popup); };
-    if (tempModel_->gameScreenHasOpen) {
-        const auto& missions = event->easterDailyEventMissionItemVOs;
-        const bool hasReward = event->pendingReward > 0 ||
-                               (event->type == "missionBurst" && !missions.empty() && missions.front()->isCompleted);
-        const bool isOnPath = event->view == "independenceDay" || event->view == "laborDay";
-        if (event->pendingBox) popupManager_->openPopupIfNot(DAILY_REWARD, AUTO_EVENT);
-        else if (hasReward && !isOpen(DAILY_EVENT) && !isOpen(DAILY_REWARD))
-            popupManager_->openPopup(isOnPath ? DAILY_EVENT : DAILY_REWARD, AUTO_EVENT);
-    }
+    if (const std::string_view popup = rewardPopup(*event, *popupManager_); !popup.empty()) showReward(popup);
     if (event->type == "ladder" && tempModel_->hasBuyComplete &&
-        !inject<NeedAnimationsModel>()->hasAnimated(event->name.value_or("")) && !isOpen(DAILY_EVENT) &&
-        !popupManager_->queue().isInQueue(DAILY_EVENT))
+        !inject<NeedAnimationsModel>()->hasAnimated(event->name.value_or("")) &&
+        !popupManager_->isOpenPopup(DAILY_EVENT) && !popupManager_->queue().isInQueue(DAILY_EVENT))
         popupManager_->openPopup(DAILY_EVENT, AUTO_EVENT);
 }
 

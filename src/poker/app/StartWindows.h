@@ -36,9 +36,11 @@ private:
     void askForSuperSale();
     void onInvitation(Ref<Invitation> invitation);
     void onFriendRequest(AddToFriendsInvitation invitation);
+    void showReward(std::string_view popup);
     void onDailyEvent();
 
     InvitationList invitations_;
+    std::map<std::string, Ref<Invitation>> latest_;  // of each friend
     loop::Timer superSale_;
 
     Inject<PokerApp> app_;

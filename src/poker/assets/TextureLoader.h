@@ -43,7 +43,6 @@ public:
     Ref<LoadRequest> load(const std::vector<std::string>& itemIds, const Handler& onComplete = {});
     void unload(std::string_view itemId);
     void unloadItems(const std::vector<std::string>& itemIds);
-    bool isLoading() const { return current_ != nullptr; }
 
 private:
     bool isInMemory(std::string_view atlas) const { return manager_->atlas(atlas) != nullptr; }

@@ -1,6 +1,7 @@
 #include "poker/events/DailyEventsSystem.h"
 
 #include "platform/base/Changes.h"
+#include "poker/events/EasterDailyEventsTrackerSystem.h"
 
 namespace poker {
 
@@ -9,7 +10,8 @@ constexpr double CLOCK_MS = 100;
 }
 
 void DailyEventsSystem::initialize() {
-    dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED, on(this, &DailyEventsSystem::evaluate));
+    dataModel_->addEventListener(DataModelEventType::DAILY_EVENT_UPDATED, on(this, &DailyEventsSystem::onUpdated));
+    inject<EasterDailyEventsTrackerSystem>();  // hears of every hand from now on
     evaluate();
     clock_.every(CLOCK_MS, on(this, &DailyEventsSystem::countDown));
 }
@@ -17,6 +19,11 @@ void DailyEventsSystem::initialize() {
 double DailyEventsSystem::remaining() const {
     const auto& event = dataModel_->dailyEventVO();
     return event ? event->dateTo - serverTime_->getServerTime() : UNSET;
+}
+
+void DailyEventsSystem::onUpdated() {
+    evaluate();
+    emit(DAILY_EVENT_JUDGED);
 }
 
 void DailyEventsSystem::evaluate() {

@@ -16,6 +16,7 @@ public:
 
 private:
     double remaining() const;
+    void onUpdated();
     void evaluate();
     void setState(std::string_view state);
     void countDown();

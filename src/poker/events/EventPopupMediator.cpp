@@ -10,7 +10,7 @@ namespace poker {
 
 namespace {
 constexpr double REWARD_DELAY = 1000;
-constexpr std::string_view BUY_MENU = "buy-chips-popup";
+constexpr std::string_view BUY_MENU = "buy-chips-popup", REWARD = "daily-event-reward-popup";
 }  // namespace
 
 void EventPopupMediator::initialize() {
@@ -76,8 +76,11 @@ void EventPopupMediator::backToLobby() {
 
 void EventPopupMediator::openRewardSoon() {
     reward_.cancel();
-    if (!popupManager_->isOpenPopup("daily-event-reward-popup"))
-        reward_.after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
+    if (!popupManager_->isOpenPopup(REWARD)) reward_.after(REWARD_DELAY, on(this, &EventPopupMediator::openReward));
+}
+
+void EventPopupMediator::openReward() {
+    if (!isLeaving()) popupManager_->openPopupIfNot(REWARD, params_);
 }
 
 }  // namespace poker

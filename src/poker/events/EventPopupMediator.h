@@ -43,7 +43,7 @@ private:
     void update();
     void onState();
     bool isOtherKind() const;
-    void openReward() { popupManager_->openPopup("daily-event-reward-popup", params_); }
+    void openReward();
     Text type_, design_;  // of the event that it was opened for
     loop::Timer reward_;
 };

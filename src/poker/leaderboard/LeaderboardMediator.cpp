@@ -15,7 +15,7 @@ constexpr std::string_view TAB_NAMES[] = {"biggest_pot", "hands_won", "bracelets
 bool isInTournament() {
     const auto screen = inject<IGameScreen>();
     const auto table = screen->isActive() ? screen->table() : nullptr;
-    return table && (table->isBraceletTournamentPoker() || table->isSngTournamentPoker());
+    return table && table->isTournament();
 }
 
 }  // namespace

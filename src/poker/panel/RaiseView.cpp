@@ -40,11 +40,13 @@ RaiseView::RaiseView() {
                                   place);
         button->mMaxWidth = scaleValue(46);
         button->setWidth(look.buttons.width);
+        if (kind != ALLIN) shares_.push_back(button);
     }
 }
 
 void RaiseView::config(double minimum, double maximum, double current, double step) {
     slider_->setEnabled(minimum != maximum);
+    for (const auto& share : shares_) share->setEnabled(minimum != maximum);
     slider_->setMinimum(minimum == maximum ? maximum - 1 : minimum);
     slider_->setMaximum(maximum);
     slider_->setValue(current);

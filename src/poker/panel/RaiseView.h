@@ -15,7 +15,8 @@ public:
 
     RaiseView();
 
-    // The slider follows a moment later. Where there is nothing to choose, it is disabled at its top.
+    // The slider follows a moment later. Where there is nothing to choose, it is disabled at its top, and so are the
+    // shares of the pot.
     void config(double minimum, double maximum, double current, double step);
     double value() const;  // in whole steps
     void setValue(double value);
@@ -29,6 +30,7 @@ private:
 
     const Ref<kit::Label> label_ = make<kit::Label>("RaiseView-TOP_LABEL_STYLE");
     const Ref<MSlider> slider_ = make<MSlider>();
+    std::vector<Ref<MButton>> shares_;  // of the pot
     double step_ = 0;
 };
 

@@ -68,10 +68,9 @@ void TableActionViewMediator::setTableModel(const Ref<TableEntity>& table) {
 void TableActionViewMediator::update() {
     if (table_->tableState() == TableEntity::STANDUP_STATE) return;  // on its way to another one
     const bool isSitout = table_->tableState() == TableEntity::SITOUT_STATE;
-    const bool isTournament = table_->isSngTournamentPoker() || table_->isBraceletTournamentPoker();
     menu_->sitOutBtn->setVisible(!isSitout);
     menu_->backBtn->setVisible(isSitout);
-    menu_->standUpBtn->setEnabled(!table_->isWatchState() && !table_->isDashPoker() && !isTournament);
+    menu_->standUpBtn->setEnabled(!table_->isWatchState() && !table_->isDashPoker() && !table_->isTournament());
     menu_->sitOutBtn->setEnabled(!table_->isWatchState() && !table_->isDashPoker());
     if (!table_->isInGameState()) return;
     updateHand();

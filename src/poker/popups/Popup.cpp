@@ -154,6 +154,7 @@ void Popup::arrived() {
 void Popup::remove() {
     if (state_ != State::SHOWN) return;
     state_ = State::LEAVING;
+    mediator_->leave();
     moveOut();
 }
 

@@ -19,6 +19,7 @@ public:
 
     const std::string& popupType() const { return popupType_; }
     void setPopupType(const std::string& type);
+    void leave() { isLeaving_ = true; }  // somebody else has closed it
     bool useShowAnimation = true;
     bool useCloseAnimation = false;  // until the view has been on the stage
 

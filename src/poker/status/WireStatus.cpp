@@ -1,5 +1,6 @@
 #include "poker/status/WireStatus.h"
 
+#include "poker/assets/catalogue/TextureFiles.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/status/StatusGetPopup.h"
 #include "poker/status/StatusInfoDataService.h"
@@ -14,7 +15,7 @@ void wireStatus(Injector& injector) {
                              .overlay = 0.6,
                              .motion = PopupMotion::ONLY_SHRINK,
                              .assets = {"popups/status-info/cards/cards_base"},
-                             .bundle = "get-status-ani"},
+                             .bundle = GAFAssets::GET_STATUS_ANI},
                             {.type = "status-info-popup",
                              .build = told<StatusInfoMediator, StatusInfoPopupParamsVO>,
                              .assets = {"popups/status-info/cards/cards_base"}}});

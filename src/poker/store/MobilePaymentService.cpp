@@ -1,7 +1,6 @@
 #include "poker/store/MobilePaymentService.h"
 
 #include "platform/device/Billing.h"
-#include "platform/loop/Loop.h"
 
 namespace poker {
 
@@ -30,6 +29,11 @@ void MobilePaymentService::removePurchaseFromQueue(std::string_view productId, s
     device::Billing::current().remove(productId, receipt);
 }
 
+void MobilePaymentService::repeatUnfinished() {
+    constexpr double PAUSE = 30000;
+    if (!repeats_.running()) repeats_.every(PAUSE, on(&device::Billing::current(), &device::Billing::restore));
+}
+
 void MobilePaymentService::report(std::string_view event, const Ref<const PurchaseVO>& purchase, const Value& info) {
     PaymentEvent payment(event, purchase, info);
     dispatchEvent(payment);
@@ -43,13 +47,15 @@ void MobilePaymentService::onBought(const std::string& text) {
 }
 
 void MobilePaymentService::onError(const std::string& reason) {
-    logger_->error("The app store sold nothing:", reason);
+    if (reason == "cancelled") logger_->log("The player has changed his mind.");
+    else logger_->error("The app store sold nothing:", reason);
     report(PaymentEvent::FAILED, purchaseVO_);
 }
 
 void MobilePaymentService::onRestored(const std::string& text) {
     const Value purchases = Value::tryParse(text).value_or(Value())["purchases"];
     if (!purchases.isList()) return logger_->error("The app store's list of unfinished purchases cannot be read.");
+    if (purchases.items().empty()) repeats_.cancel();
     for (const Value& purchase : purchases.items()) report(PaymentEvent::CHECK_PAYMENT, nullptr, purchase);
 }
 

@@ -3,6 +3,7 @@
 
 #include "platform/base/EventDispatcher.h"
 #include "platform/base/Injector.h"
+#include "platform/loop/Loop.h"
 #include "poker/core/FlashVars.h"
 #include "poker/model/records/Record.h"
 #include "poker/tracking/ILoggerService.h"
@@ -29,6 +30,7 @@ public:
     void initialize();  // again at each login: unfinished purchases are reported a second later
     void buy(const Ref<const PurchaseVO>& purchase);
     void removePurchaseFromQueue(std::string_view productId, std::string_view receipt = {});
+    void repeatUnfinished();  // they are reported again every half a minute, until there are none
 
 private:
     void report(std::string_view event, const Ref<const PurchaseVO>& purchase, const Value& info = nullptr);
@@ -38,6 +40,7 @@ private:
     void onEnabled(const std::string& text);
 
     Ref<const PurchaseVO> purchaseVO_;
+    loop::Timer repeats_;
     bool isInitialized_ = false;
     Inject<FlashVars> flashVars_;
     Inject<ILoggerService> logger_;

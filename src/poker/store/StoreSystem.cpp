@@ -1,8 +1,13 @@
 #include "poker/store/StoreSystem.h"
 
+#include "poker/model/IVipClubSystem.h"
+#include "poker/popups/PopupParams.h"
 #include "poker/popups/PopupTypes.h"
+#include "poker/status/StatusInfoDataService.h"
+#include "poker/table/PokerModel.h"
 #include "poker/toolkit/format/Numbers.h"
 #include "poker/tracking/Secrets.h"
+#include "poker/tracking/Tracker.h"
 
 namespace poker {
 
@@ -56,11 +61,15 @@ void StoreSystem::onCheckPayment(const PaymentEvent& payment) {
     loop::after(10000, on(this, &StoreSystem::removeProcessingPopup));
 }
 
-// An order without a verdict stays open at the app store: the next login asks again.
+// An order without a verdict stays open at the app store, which shows it again until there is one.
 void StoreSystem::onVerified(const Value& answer, const std::string& productId, const std::string& receipt,
                              const Ref<const PurchaseVO>& purchase) {
     const Value& verdict = answer["response"]["result"];
-    if (!verdict.asFlag()) return logger_->errorch(CHANNEL, "No verdict on the receipt for", productId);
+    if (!verdict.asFlag()) {
+        logger_->errorch(CHANNEL, "No verdict on the receipt for", productId);
+        payment_->repeatUnfinished();
+        return purchase ? onFailed() : void();
+    }
     const bool isGenuine = *verdict.asFlag();
     logger_->logch(CHANNEL, "The receipt for", productId, isGenuine ? "is genuine" : "was refused");
     payment_->removePurchaseFromQueue(productId, receipt);
@@ -73,12 +82,56 @@ void StoreSystem::onFailed() {
     removeProcessingPopup();
 }
 
+void StoreSystem::onPaid(const Ref<const ZrPaymentCompletePubActionVO>& action) {
+    completePayment();
+    const Value params = trackPaid(action->payload);
+    if (action->payment_type == "chips" || action->payment_type == "packs") {
+        const auto completed = std::make_shared<ZrPaymentCompletePubActionVO>(*action);
+        completed->payload = params;
+        popupManager_->openPopup("buy-complete-popup", BuyCompletePopupParamsVO{completed});
+    } else if (action->payment_type == "vip") joinClub(action->payload);
+    takeStatusPoints(action->total_status_points);
+}
+
 void StoreSystem::completePayment() {
     emit(PAYMENT_COMPLETED, true);
     removeProcessingPopup();
     refreshPrices();
     emit(PAYMENT_SUCCESS_COMPLETED);
     tempModel_->hasBuyComplete = true;
+}
+
+// What analytics hear, and the popup that thanks him.
+Value StoreSystem::trackPaid(const Value& sold) const {
+    Value params = sold.isMap() ? sold.deepCopy() : Value::map();  // others read the same action
+    params.set("reason", reason);
+    params.merge(data);
+    const auto session = inject<PokerModel>();
+    if (const std::string manager = session->lastActiveManagerId(); !manager.empty())
+        params.merge(session->lastTableParams()
+                         .set("game_speed", session->getGameSpeedByManagerId(manager))
+                         .set("players_count", session->getPlayersCountByManagerId(manager)));
+    // A tracker that fails must not hold up what was bought.
+    loop::Loop::current().guard([&] { Tracker::track("buy_transaction_complete", {}, params, Tracker::PURCHASE); });
+    return params;
+}
+
+void StoreSystem::joinClub(const Value& sold) {
+    const auto model = inject<DataModel>();
+    model->vipLevel = base::integer(sold, "vipLevel");
+    model->vipExpiration = base::real(sold, "vipExpiration");
+    model->vipDailyBonus = base::real(sold, "vipDailyBonus");
+    model->vipNextBonus = base::real(sold, "vipNextBonus");
+    inject<IVipClubSystem>()->onTimer();
+    popupManager_->openPopup("vip-club-popup", VipClubPopupVO{"after_buy_" + reason});
+}
+
+void StoreSystem::takeStatusPoints(double total) {
+    if (std::isnan(total)) return;
+    const auto status = inject<StatusInfoDataService>();
+    status->setLevelUpReasonChangeStatus(false);
+    inject<DataModel>()->statusPoints = total;
+    status->setLevelUpReasonChangeStatus(true);
 }
 
 void StoreSystem::removeProcessingPopup() { popupManager_->removePopup(PROCESSING_PURCHASE); }

@@ -10,6 +10,8 @@
 
 namespace poker {
 
+struct ZrPaymentCompletePubActionVO;
+
 // At each tick of a promotion's time comes an event with its name and the seconds that are left.
 namespace StoreSystemEventType {
 inline constexpr std::string_view PAYMENT_STARTED = "paymentStarted";
@@ -28,7 +30,8 @@ public:
     // From the server's consent to the app store, and back to the server with the receipt. What was bought arrives
     // over the game link.
     virtual void buy(const Ref<const PokerPriceVO>& price, const std::string& reason, const Value& data = {});
-    void completePayment();  // the game server has credited it
+    void onPaid(const Ref<const ZrPaymentCompletePubActionVO>& action);  // the game server has credited it
+    void completePayment();
 
     void updatePromos();                                   // a promotion was added
     virtual Ref<const PromoVO> getCurrentPromoVO() const;  // none while prices are refreshed, and after its end
@@ -48,6 +51,9 @@ private:
                     const Ref<const PurchaseVO>& purchase);
     void onFailed();
     void removeProcessingPopup();
+    Value trackPaid(const Value& sold) const;
+    void joinClub(const Value& sold);
+    void takeStatusPoints(double total);
 
     void refreshPrices();
     void refreshExpired();

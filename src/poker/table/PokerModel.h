@@ -79,6 +79,7 @@ public:
     void restoreTable(const std::string& manager, const std::string& croupier);
     void setIsNowDashFlag(bool isNowDash) { isNowDashFlag_ = isNowDash; }
 
+    bool isAt(const ZrInvitePubActionVO& table) const;
     void invitation(const Ref<const ZrInvitePubActionVO>& invitationVO);
     void acceptInvitation(const Ref<Invitation>& invitation);
     void inviteAddToFriendConfirm(const Ref<const ZrInviteConfirmPubActionVO>& invitationVO);
@@ -88,7 +89,6 @@ private:
     // The open tables. The new one stands last.
     Ref<TableEntity> openTable(const std::string& croupier);
     void makeCurrent(int index);
-    bool isAt(const ZrInvitePubActionVO& table) const;
     void makeLastCurrent();
     void dropCurrentTable();  // leaves it, and tells nobody
     void closeTable(const Ref<CroupierEntity>& croupier);
@@ -99,6 +99,7 @@ private:
 
     // The current table kind.
     ManagerEntity& enterManager(const std::string& id);
+    void setKind(const std::string& manager);  // with its record in the catalogues
     void refreshPresets(const std::string& managerId);
     Text kindOfPresets();
     void onNoKind();

@@ -127,7 +127,10 @@ void PokerModel::onNowDash(double seconds) {
 
 void PokerModel::onNowDashOver() { setIsNowDashFlag(false); }
 
+// Who asks for a tournament while he is in another is led back to that one.
 void PokerModel::moveTo(const std::string& croupier) {
+    const std::string kind = currentManager_->kindOfTable();
+    if (kind != currentManager_->id && getPlayersCountByManagerId(kind)) setKind(kind);
     openTable(croupier);
     currentCroupier() ? removeCurrentCroupier() : makeLastCurrent();
 }
@@ -155,11 +158,15 @@ void PokerModel::responseManagerAndCroupier(const Records<ZrManagerAndCroupierVO
     std::exchange(lockCallback_, {})(first);
 }
 
-void PokerModel::restoreTable(const std::string& manager, const std::string& croupier) {
+void PokerModel::setKind(const std::string& manager) {
     currentSngManagerVO = tableOfSngManagers_->findById(manager);
     currentDashManagerVO = tableOfDashManagers_->findById(manager);
     currentBraceletManagerVO = tableOfBraceletManagers_->findById(manager);
     enterManager(manager);
+}
+
+void PokerModel::restoreTable(const std::string& manager, const std::string& croupier) {
+    setKind(manager);
     const auto restored = openTable(croupier)->croupier();
     makeLastCurrent();
     restored->state();

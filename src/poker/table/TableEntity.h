@@ -67,6 +67,7 @@ public:
     bool isDashPoker() const { return isDashPoker_; }
     bool isSngTournamentPoker() const { return isSngTournamentPoker_; }
     bool isBraceletTournamentPoker() const { return isBraceletTournamentPoker_; }
+    bool isTournament() const { return isSngTournamentPoker_ || isBraceletTournamentPoker_; }
 
     const Ref<BuyinEntity>& buyinEntity() const { return buyinEntity_; }
     const Ref<TableLogEntity>& history() const { return history_; }

@@ -58,6 +58,7 @@ void TableEntity::offer(const PlayerEntity& you) {
     const auto allows = [&](std::string_view type) {
         return std::ranges::any_of(acts, [&](const auto& act) { return act->type == type; });
     };
+    const auto callsAllIn = [&] { return choice.selectCallAnyOption && !allows("check") && !allows("call"); };
     const auto setBounds = [&](const ZrActVO& act, double streetBet) {
         choice.minAmount = act.minAmount + streetBet;
         choice.maxAmount = act.maxAmount + streetBet;
@@ -84,7 +85,7 @@ void TableEntity::offer(const PlayerEntity& you) {
         } else if (type == "raise" && act->minAmount == act->maxAmount) {
             choice.showAllin = true;
             setBounds(*act, 0);
-            if (!choice.selectCallAnyOption) continue;
+            if (!callsAllIn()) continue;
             doAllin(true);
             choice.selectCallAnyOption = false;
         } else if (type == "raise" || type == "bet") {
@@ -96,7 +97,7 @@ void TableEntity::offer(const PlayerEntity& you) {
                 choice.showAllin = true;
                 setBounds(*act, 0);
             }
-            if (choice.selectCallAnyOption || choice.selectAllinOption) {
+            if (callsAllIn() || choice.selectAllinOption) {
                 doAllin(true);
                 choice.selectCallAnyOption = choice.selectAllinOption = false;
             }

@@ -144,6 +144,7 @@ void GameScreen::onSlid(const Ref<TableView>& leaving) {
     leaving->removeFromParent();
     isSliding_ = false;
     unlock_.after(5, on(this, &GameScreen::endLock));
+    leaving->end();
 }
 
 // While tables move, nothing happens at them.

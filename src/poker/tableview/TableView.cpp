@@ -65,7 +65,8 @@ void TableView::hideAllBallons() {
 }
 
 void TableView::createPopup(std::string_view type, const Any& params) {
-    if (opensPopups) popupManager_->openPopup(type, params);
+    const bool isResult = type == "tournament-end-popup" || type.starts_with("bracelet-tournament-result-");
+    if (opensPopups || isResult) popupManager_->openPopup(type, params);
 }
 
 // The table as it stands.
@@ -78,6 +79,14 @@ void TableView::clear() {
     players_->removeAll();
     board_->start();
 }
+
+void TableView::end() {
+    clear();
+    releaseBalance();
+}
+
+// Unless the player is still to be told of a prize.
+void TableView::releaseBalance() { controlPanel_->setCanUpdateChips(!tempModel_->waitAwardForSngTournament); }
 
 void TableView::restore() {
     clear();
@@ -160,8 +169,8 @@ void TableView::applyTableState() {
     if (chat_ && chat_->chatInputEnabled() == isWatching) chat_->setChatInputEnabled(!isWatching);
     if (state == TableEntity::IN_GAME_STATE) seats_->inviteFriendState();
     if (state != TableEntity::SITOUT_STATE) offer_->setIsPlaying(!isWatching);
+    seats_->setEnable(!isWatching);
     if (!isWatching) return;
-    seats_->setEnable(false);
     updatePanel({}, true);
     add<TableGoToWatchStateAnimationCommand>(seats_);
 }
@@ -194,7 +203,7 @@ void TableView::dispose() {
     if (isDisposed() || !queue_) return Container::dispose();
     const auto kept = self(this);  // popups that still wait ask for it
     endWaiting();
-    controlPanel_->setCanUpdateChips(!tempModel_->waitAwardForSngTournament);
+    releaseBalance();
     setTableEntity(nullptr);
     if (braceletResultId_) queue_->forceExecute(braceletResultId_);
     queue_->dispose();

@@ -34,10 +34,11 @@ public:
 
     void update(double passedTime);  // once a frame while it is on show; seconds
     void clear();                    // an empty felt; the model stays
+    void end();                      // another table has taken its place: nothing waits for this one any more
     void hideAllBallons();
     void dispose() override;
 
-    bool opensPopups = true;  // not when another table has taken its place
+    bool opensPopups = true;  // not when another table has taken its place, but for the result of a tournament
     void createPopup(std::string_view type, const Any& params = {}) override;
 
 protected:
@@ -56,6 +57,7 @@ private:
     void dealAtOnce();
     void showBoard();
     void settleMeter();
+    void releaseBalance();
     void applyTableState();
 
     // What the model tells.

@@ -111,8 +111,7 @@ void TableView::onState() {
     for (int seat = 1; seatsVanish() && seat <= table_->numSits(); ++seat)
         if (std::ranges::find(table_->players, seat, &PlayerEntity::seatNumber) == table_->players.end())
             seats_->makeSeatInvisible(seat);
-    const bool isTournament = table_->isBraceletTournamentPoker() || table_->isSngTournamentPoker();
-    if (isTournament && !table_->isTournamentStart() && !waiting_) {
+    if (table_->isTournament() && !table_->isTournamentStart() && !waiting_) {
         waiting_ = make<WaitingStartTournamentMediator>(table_);
         addChild(waiting_->view());
     }

@@ -1,5 +1,6 @@
 #include "poker/tournaments/WireTournaments.h"
 
+#include "poker/assets/catalogue/TextureFiles.h"
 #include "poker/popups/PopupDefinitions.h"
 #include "poker/tournaments/BraceletTournamentGetPopup.h"
 #include "poker/tournaments/BraceletTournamentsInfoPopup.h"
@@ -37,7 +38,7 @@ void wireTournaments(Injector& injector) {
                       .build = plain<BraceletTournamentGetMediator>,
                       .overlay = 1,
                       .motion = PopupMotion::ONLY_SHRINK,
-                      .bundle = "get-bracelet-ani"},
+                      .bundle = GAFAssets::GET_BRACELET_ANI},
                      result<BraceletTournamentResult1stR1Mediator>("1st-r1"),
                      result<BraceletTournamentResult1stR2Mediator>("1st-r2"),
                      result<BraceletTournamentResultMediator>("2nd-r1"),

@@ -46,6 +46,7 @@ void KtrAdapter::readPartner() {
         partner_.set(key, told && told->has(key) ? (*told)[key] : Value(nullptr));
     if (!told) return;
     if (told->has("affiliate")) partner_.set("affiliate", (*told)["affiliate"]);
+    isPartnerUntold = true;
     emit(PARTNER_INFO);
 }
 

@@ -20,6 +20,7 @@ public:
 
     // "partner", "publisher" and "trackId", and "affiliate" where there is one. Missing until it is known.
     const Value& partnerInfo() const { return partner_; }
+    bool isPartnerUntold = false;  // he is known, but not yet to the server
 
 private:
     void onStatus(std::string_view code);

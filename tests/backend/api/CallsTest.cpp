@@ -26,16 +26,28 @@ struct CallsTest : CasinoTest {
     }
 };
 
+// The game sends a form again for a minute; its first sign-in is the same form at each start.
 TEST_F(CallsTest, ARepeatedFormCountsOnce) {
-    Value fields = Value::map({{"method", "slot/spin"}, {"coinCount", 1}, {"userId", me->id}, {"sessionkey", me->key}});
-    const std::string form = Player::formOf(fields);
-    me->post("slot/spin", form);
-    const Value first = me->answer;
-    me->post("slot/spin", form);
-    EXPECT_EQ(me->answer, first);
-    EXPECT_EQ(casino.accounts.get(me->id).number("free_spins"), 4);
-    advance(12000);
-    me->post("slot/spin", form);
+    const struct {
+        const char* path;
+        double seconds;
+    } cases[]{{"slot/spin", 60}, {"auth/login", 9}};
+    for (const auto& [path, seconds] : cases) {
+        const std::string form = Player::formOf(Value::map({{"method", path},
+                                                            {"coinCount", 1},
+                                                            {"userId", me->id},
+                                                            {"sessionkey", me->key},
+                                                            {"deviceInfo", R"({"UID":"d1"})"}}));
+        me->post(path, form);
+        const Value first = me->answer;
+        clock->setUnixTime(loop::unixTime() + 3600);  // by no change of the date
+        advance(seconds * 1000);
+        me->post(path, form);
+        EXPECT_EQ(me->answer, first) << path;
+        advance(2000);
+        me->post(path, form);
+        EXPECT_FALSE(me->answer["response"] == first["response"]) << path;
+    }
     EXPECT_EQ(casino.accounts.get(me->id).number("free_spins"), 3);
 }
 
@@ -66,6 +78,76 @@ TEST_F(CallsTest, AnOrderIsCreditedOnceWithWhatTheMenuShowed) {
     EXPECT_EQ(me->answer["purchases"].size(), 0u);
 }
 
+// The season was over, or the tier another one, before the receipt reached the house.
+TEST_F(CallsTest, ALateOrderBringsWhatThePlayerSaw) {
+    me->connect();
+    const auto bring = [&](const Value& order) {
+        me->call("android/googlePlayVerifyPurchase", Value::map({{"orderId", order["orderId"]},
+                                                                 {"productId", "chips_103"},
+                                                                 {"purchaseToken", order["purchaseToken"]}}));
+        return me->hear("payment_complete_pub")["payload"]["get_chips"];
+    };
+    set({{"season", "christmas"}});
+    me->call("product/select", Value::map({{"productId", 103}, {"bundleId", "chips_103"}}));
+    const Value order = sell("chips_103");
+    set({{"season", "none"}});
+    EXPECT_EQ(bring(order), Value(525000));
+    EXPECT_EQ(bring(sell("chips_103")), Value(420000));
+}
+
+// At any time and for any status, the same money buys no fewer chips with an offer than from the menu.
+TEST_F(CallsTest, NoOfferIsWorseThanTheMenu) {
+    Account& account = casino.accounts.get(me->id);
+    const auto chipsFor = [&](const Value& price, const char* tier) {
+        casino.act([&] {
+            account.set("sp_step", tier);
+            account.set("status_points", 0);
+        });
+        const Chips before = chipsOf(me);
+        buy(base::linkText(price, "bundleId"));
+        return static_cast<double>(chipsOf(me) - before);
+    };
+    set({{"limits", one("new_a_minute", 0)}});
+    const auto& prices = casino.catalogue["store_v2"]["prices"].items();
+    for (const auto& [season, event, tier] : {std::tuple{"none", "", "bronze"},
+                                              {"christmas", "", "bronze"},
+                                              {"puzzles", "", "gold"},
+                                              {"christmas", "burst", "diamond"}}) {
+        set({{"season", season}, {"event", one("type", event)}});
+        std::map<double, double> menu;  // by what it costs
+        for (const Value& price : prices)
+            if (base::flag(price, "inMenu")) menu[base::real(price["prices"], "USD")] = chipsFor(price, tier);
+        for (const Value& price : prices) {
+            const auto same = menu.find(base::real(price["prices"], "USD"));
+            const bool isOffer = price["product"] == Value("chips") || price["product"] == Value("packs");
+            if (!isOffer || same == menu.end() || price["params"].has("fillsChest")) continue;
+            const double chips = chipsFor(price, tier), profit = base::real(price["params"], "profit");
+            EXPECT_GE(chips, same->second) << season << event << price;
+            if (std::string_view(season) == "none" && profit > 0) {
+                EXPECT_EQ(chips, same->second * (1 + profit / 100)) << price;
+            }
+        }
+    }
+}
+
+// The window for new chips hides the first notice.
+TEST_F(CallsTest, WhoIsBrokeHearsAtTheTableOfTheGiftInHisInbox) {
+    for (const bool takesIt : {false, true}) {
+        const auto player = make<Player>(takesIt ? "d2" : "d3");
+        player->signIn();
+        player->connect();
+        player->say("cash_9_15_100", "# gethottable");
+        player->say(*player->hear("hot_table")["to"].asText(), "# watch");
+        casino.act([&] { EXPECT_TRUE(casino.take(player->id, chipsOf(player))); });
+        player->call("user/getPoints");
+        const Value gift = player->hear("inbox_pub")["id"];
+        if (takesIt) player->call("inbox/collectRequest", one("giftIds", gift));
+        advance(300000);
+        EXPECT_EQ(std::ranges::count(player->log, Value("house_helps"), [](const Value& m) { return m["text_id"]; }),
+                  takesIt ? 1 : 4);
+    }
+}
+
 std::size_t puzzlePieces(const Value& state) {
     std::size_t count = 0;
     for (const Value& gacha : state["gachas"].items()) count += gacha["progress"].size();
@@ -84,7 +166,7 @@ TEST_F(CallsTest, EveryProductBringsWhatItSays) {
         {"vip_402", [&] { return account.number("vipExpiration") >= 1502592000 && account.number("vipLevel") == 2; }},
         {"ticket_501", [&] { return account["bracelet_tickets"]["br1_r2"] == Value(true); }},
         {"avatar_901", [&] { return std::ranges::count(account["avatars"].items(), Value("luxury_boss")) == 1; }},
-        {"promo_1131", [&] { return account.number("spins") == 125 && chipsOf(me) == 6020000; }},
+        {"promo_1131", [&] { return account.number("spins") == 125 && chipsOf(me) == 9020000; }},
         {"chips_601", [&] { return puzzlePieces(account["gacha"]) == 1; }},
     };
     for (const auto& [bundle, isThere] : cases) {
@@ -149,6 +231,21 @@ TEST_F(CallsTest, WhoAskEachOtherAreFriends) {
     me->call("friendsV2/add", one("friendId", other->id));
     EXPECT_EQ(casino.friends.between(other->id, me->id), Friendship::CONFIRMED);
     EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), before) << "nothing is left to answer";
+}
+
+TEST_F(CallsTest, OnlyWhoWasAFriendIsMissed) {
+    me->connect();
+    const auto other = make<Player>("d2");
+    other->signIn();
+    other->connect();
+    for (const bool accepts : {false, true}) {
+        other->call("friendsV2/add", one("friendId", me->id));
+        if (accepts) me->call("friendsV2/add", one("friendId", other->id));
+        other->call("friendsV2/delete", one("friendId", me->id));
+        advance(1000);
+        EXPECT_EQ(std::ranges::count(me->log, Value("user_delete"), [](const Value& said) { return said["a"]; }),
+                  accepts);
+    }
 }
 
 TEST_F(CallsTest, WhoAsksForFriendshipAgainAndAgainCostsNobodyHisGifts) {
@@ -256,10 +353,16 @@ TEST_F(CallsTest, OthersWinTheJackpotWhileTheHouseIsClosed) {
 TEST_F(CallsTest, TheBestOfTheDayAreAsked) {
     me->connect();
     casino.act([&] {
-        casino.database.run("INSERT INTO scores VALUES(?, 'biggestWin', ?, 7000)", casino.time() / 86400, me->id);
+        casino.database.run("INSERT INTO scores VALUES(?, 'biggestWin', ?, 1000000000)", casino.time() / 86400, me->id);
     });
     const Value today = me->call("ratingApi/getRating")["leaderboard"]["biggestWin"]["today"];
     EXPECT_EQ(today["ratings"][0]["payload"]["id"], Value(me->id));
+    for (std::size_t place = 1; place < today["ratings"].size(); ++place) {
+        const Value& other = today["ratings"][place];
+        const Account& account = casino.accounts.get(base::linkText(other["payload"], "id"));
+        const double bigBlinds = base::real(other, "rating") / account.number("big_blind");
+        EXPECT_TRUE(20 <= bigBlinds && bigBlinds <= 200) << "as at his own tables";
+    }
     clock->setUnixTime(loop::unixTime() + 86400);
     for (int i = 0; i < 2; ++i) casino.act([&] { closeDays(casino); });
     EXPECT_EQ(me->call("inbox/getAllRequests")["requests"].size(), 2u) << "with the bonus of the day";
@@ -375,20 +478,81 @@ TEST_F(EventTest, ABoxComesBeforeTheNextStep) {
 }
 
 TEST_F(EventTest, WhatWaitedAtTheEndLiesInTheInbox) {
-    const auto inbox = [&] { return me->call("inbox/getAllRequests")["requests"]; };
-    const Value events[]{Value::map({{"type", "missions"}, {"progress", 0}, {"pending_reward", 7000}}),
-                         Value::map({{"type", "missionBurst"}, {"progress", 1}, {"pending_reward", 0}}),
-                         Value::map({{"type", "missions"}, {"view", "christmas"}, {"progress", 1}})};
-    for (std::size_t gifts = inbox().size(); const Value& waiting : events) {
+    const auto gifts = [&] {
+        std::string all;
+        for (const Value& request : me->call("inbox/getAllRequests")["requests"].items())
+            if (request["type"] == Value("collect_system_gift"))
+                all += base::linkText(request["attributes"], "product") +
+                       base::linkText(request["attributes"], "amount") + " ";
+        return all;
+    };
+    const std::pair<Value, std::string> events[]{
+        {Value::map({{"type", "missions"}, {"pending_reward", 7000}}), "chips7000 "},
+        {Value::map({{"type", "missionBurst"}, {"progress", 1}}), "vip1 chips10000 "},
+        {Value::map({{"type", "missions"}, {"view", "halloween2016"}}), "vip1 chips10000 "},
+        {Value::map({{"type", "missions"}, {"view", "christmas"}}), "chips"}};
+    for (const auto& [waiting, found] : events) {
+        const std::string before = gifts();
         set({{"event", waiting}});
         event();
-        EXPECT_EQ(inbox().size(), gifts);
-        set({{"event", Value::map({{"type", "burst"}, {"view", ""}, {"progress", 0}, {"pending_reward", 0}})}});
+        EXPECT_EQ(gifts(), before);
+        set({{"event", Value::map({{"type", "burst"}, {"view", ""}, {"pending_reward", 0}})}});
         event();
-        ASSERT_EQ(inbox().size(), ++gifts) << waiting;
-        const double chips = base::real(inbox()[0]["attributes"], "amount");
-        EXPECT_TRUE(chips == 7000 || chips == 10000 || chips <= 5000) << chips;
+        EXPECT_EQ(gifts().substr(0, found.size()), found) << waiting;
     }
+}
+
+// Its popup would lie on his cards. A chest that he has bought is no surprise.
+TEST_F(EventTest, WhatHeWinsAtATableIsToldWhenHeHasLeftIt) {
+    const auto news = [&] { return me->call("user/getPoints")["store_v2"]["gameEvent"]["params"]; };
+    me->connect();
+    for (const auto& [type, view, key] : {std::tuple{"missions", "", "pendingReward"},
+                                          {"missions", "christmas", "pendingBox"},
+                                          {"missionBurst", "", "isCompleted"}}) {
+        begin({{"type", type}, {"view", view}, {"progress", 1}});
+        const auto isTold = [&](const Value& params) {
+            return params.has(key) || base::flag(params["missions"][0], key);
+        };
+        me->say("cash_9_9_20", "# wannajumpin reserve buyin 2000 0 0");
+        const std::string table = base::linkText(me->hear("handoff"), "to");
+        const Value seated = event()["params"];
+        EXPECT_FALSE(isTold(seated)) << seated;
+        EXPECT_FALSE(isTold(news())) << key;
+        me->say(table, "# leave");
+        advance(2000);
+        EXPECT_TRUE(isTold(news())) << key;
+        EXPECT_TRUE(news().isMissing()) << key;
+    }
+    me->say("cash_9_9_20", "# wannajumpin reserve buyin 2000 0 0");
+    me->hear("handoff");
+    begin({{"type", "gacha"}, {"view", ""}, {"step", 10}, {"progress", 0}});
+    buy("chips_703");
+    EXPECT_EQ(event()["params"]["pendingReward"], Value(60000));
+}
+
+// Up to 60 big blinds the button leads to the mission's own tables, from 100 on Play Now does.
+TEST_F(EventTest, AMissionCountsWhereItsButtonLeads) {
+    begin({{"type", "missionBurst"}});
+    const auto blindWith = [&](Chips chips) {
+        casino.act([&] {
+            casino.book.pass({me->id}, HOUSE, chipsOf(me));
+            casino.pay(me->id, chips);
+        });
+        return base::integer(event()["params"]["missions"][0], "minBB");
+    };
+    for (const auto& [chips, blind] :
+         {std::pair{10000, 100}, {900, 100}, {6000, 100}, {9999, 20}, {20000, 20}, {1200, 20}, {1201, 2}, {20000, 2}})
+        EXPECT_EQ(blindWith(chips), blind) << chips;
+
+    begin({{"type", "missionBurst"}, {"seconds_left", 90000}});
+    blindWith(5900);
+    casino.act([&] { give(casino, me->id, {.type = "collect_system_gift", .amount = 200}); });
+    const Value gift = me->call("inbox/getAllRequests")["requests"][0]["id"];
+    const Value store = me->call("inbox/collectRequest", Value::map({{"giftIds", Value::list({gift})}}))["store_v2"];
+    EXPECT_EQ(store["gameEvent"]["params"]["missions"][0]["minBB"], Value(20)) << "he hears of it with the chips";
+
+    begin({{"type", "missionBurst"}, {"view", "minBuyin"}});
+    EXPECT_EQ(event()["rightButtonType"], Value("")) << "no button leads to tournaments";
 }
 
 TEST_F(EventTest, OnlyItsOwnOffersFillTheChest) {

@@ -100,7 +100,7 @@ TEST_F(SeasonTest, ASettingShowsASeasonOnAnyDay) {
     Value shown = store();
     EXPECT_EQ(shown["gameEvent"]["view"], Value("halloween2016"));
     EXPECT_EQ(shown["buyMenuCustomization"]["customDeckId"], Value("halloween-cards"));
-    EXPECT_EQ(shown["prices"][1]["ownProfit"], Value(0.25));
+    EXPECT_EQ(shown["prices"][0]["ownProfit"], Value(0.25));
     EXPECT_TRUE(shown["gacha"].isNull());
     set({{"season", "puzzles"}});
     shown = store();

@@ -1,5 +1,6 @@
 #include "../Player.h"
 #include "platform/base/Convert.h"
+#include "platform/base/Texts.h"
 
 namespace backend::sessionTest {
 namespace {
@@ -75,8 +76,16 @@ TEST_F(CasinoTest, WhoJoinsTheSocialNetworkStaysWhoHeIs) {
     const Value joined = me->call("user/getLoginData", info.deepCopy().set("access_token", token("d1")));
     EXPECT_EQ(joined["userId"], Value(me->id));
     EXPECT_EQ(joined["user"]["guest"], Value(false));
-    const Value about = Value::map({{"socId", joined["user"]["socId"]}, {"first_name", "Clara"}});
-    EXPECT_EQ(me->call("user/setActualSNData", one("userData", about.write()))["user"]["first_name"], Value("Clara"));
+    const Value about = Value::map(
+        {{"socId", joined["user"]["socId"]}, {"first_name", "Clara"}, {"photo", "http://192.168.0.1/trap.png"}});
+    const auto nameAfterwards = [&] {
+        return me->call("user/setActualSNData", one("userData", about.write()))["user"]["first_name"];
+    };
+    EXPECT_EQ(nameAfterwards(), Value("Clara"));
+    const Value photo = me->call("avatar/changeAvatar", one("avatarId", "sn_photo"))["profile"]["photo"];
+    EXPECT_EQ(photo, Value(casino.address("cdn/poker-global/avatar/pka_face_blossom.png"))) << "as the network has it";
+    me->call("user/reName", one("newNameString", "Nora"));
+    EXPECT_EQ(nameAfterwards(), Value("Nora")) << "her own choice";
     EXPECT_EQ(me->call("freeChips/completeItem", one("itemType", "fbConnect"))["user"]["chips"], Value(25000));
     EXPECT_EQ(me->call("freeChips/completeItem", one("itemType", "fbConnect"))["user"]["chips"], Value(25000));
 
@@ -100,6 +109,9 @@ TEST_F(CasinoTest, TheNetworkAsksOnceWhoSignsInAndEachTimeWhatIsSent) {
     for (int time = 0; time < 2; ++time) EXPECT_TRUE(asks(R"(dialog&fields={"title":"Play!","to":["14","16"]})"));
     EXPECT_EQ(me->answer["question"]["to"], Value("Eva, Gwen"));
     EXPECT_FALSE(asks(R"(dialog&fields={"to":["14"]}&confirmed=1)"));
+    const std::string crowd = base::join(std::vector<std::string>(1000, "14"), ",");
+    EXPECT_FALSE(asks("dialog&fields={\"to\":[" + crowd + "]}&confirmed=1"));
+    EXPECT_EQ(base::split(*me->answer["params"].asText(), "&to").size(), 51u) << "the game names no more at a time";
 }
 
 TEST_F(CasinoTest, TheGameLinkKnowsItsPlayersByTheirPasswords) {

@@ -53,14 +53,20 @@ TEST_F(ReportsTest, OnlyTheOwnMachineReadsThemAndRunsNoneOfTheirScripts) {
     EXPECT_EQ(ask("/errors/log/r1/0.html", FAR).status, 200);
 }
 
-TEST_F(ReportsTest, TheyNeverFillTheDisk) {
+TEST_F(ReportsTest, TheOldestGoBeforeTheyFillTheDisk) {
     set({{"limits", Value::map({{"reports_mb", 1}})}});
+    const auto kept = [&] { return files::list(folder); };
+    const std::string third(300000, 'x');
     EXPECT_EQ(upload("r1", "x", 11), "These are too many files.");
-    EXPECT_EQ(upload("r2", std::string(700000, 'x')), "log/r2");
-    EXPECT_EQ(upload("r3", std::string(700000, 'x')), "There is no room for more reports.");
+    for (const char* id : {"r4", "r3", "r2"}) EXPECT_EQ(upload(id, third), "log/" + std::string(id));
+    EXPECT_EQ(upload("r1", third, 2), "log/r1");
+    EXPECT_EQ(kept(), (std::vector<std::string>{"r1", "r2"}));
+    EXPECT_EQ(upload("r5", third, 4), "The report is too large.");
+    EXPECT_EQ(kept().size(), 2u);
     files::remove(folder);
     advance(61000);
-    EXPECT_EQ(upload("r3", std::string(700000, 'x')), "log/r3") << "somebody has tidied up";
+    for (const char* id : {"r1", "r2", "r3"}) upload(id, third);
+    EXPECT_EQ(kept().size(), 3u) << "somebody has tidied up";
 }
 
 }  // namespace

@@ -72,6 +72,23 @@ TEST_F(CompanyTest, InHisFirstEveningPeopleTalkToHimAskHimAndCallHim) {
     EXPECT_NE(base::linkText(request["attributes"], "userId"), asker) << "who was refused never asks again";
 }
 
+// Nobody hears that he has refused: what he leaves open would pile up.
+TEST_F(CompanyTest, TheNextInvitationWaitsUntilHeHasPlayedAgain) {
+    const auto waitInLobby = [&] {
+        for (int minute = 0; minute < 60; ++minute) {
+            me->say(poker::ACCOUNT, "");  // or the link would be closed
+            play(1);
+        }
+        return !std::exchange(invitation, {}).isMissing();
+    };
+    EXPECT_TRUE(waitInLobby());
+    EXPECT_FALSE(waitInLobby());
+    sitDown("cash_9_9_20");
+    play(2);
+    me->say(table, "# leave");
+    EXPECT_TRUE(waitInLobby());
+}
+
 TEST_F(CompanyTest, NobodyDisturbsATournament) {
     sitDown("cash_9_9_20");
     play(19);

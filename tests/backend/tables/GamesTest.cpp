@@ -50,6 +50,22 @@ TEST_F(GamesTest, FiveFoldsInDashLeadToFiveMoreTables) {
     EXPECT_EQ(difference(casino), "");
 }
 
+TEST_F(GamesTest, TheTableSeesANewNameAndANewFaceAtOnce) {
+    me->say("cash_9_9_100", "# wannajumpin reserve buyin 5000 0 0");
+    play("# fold", "start");
+    const auto other = make<Player>("d2");
+    other->signIn();
+    other->connect();
+    other->say(table, "# watch");
+    other->hear("state");
+    const auto seen = [&] { return base::mapInText(other->hear("payload")["player"], "payload"); };
+    me->call("user/reName", Value::map({{"newNameString", "Nora"}}));
+    EXPECT_EQ(seen()["first_name"], Value("Nora"));
+    me->call("avatar/buy", Value::map({{"avatarId", "face_wild"}}));
+    me->call("avatar/changeAvatar", Value::map({{"avatarId", "face_wild"}}));
+    EXPECT_TRUE(base::text(seen(), "photo")->ends_with("face_wild.png"));
+}
+
 TEST_F(GamesTest, NobodySitsEverywhere) {
     const auto ask = [&](const std::string& kind) {
         me->say(kind, "# wannajumpin reserve buyin 2000 0 0");

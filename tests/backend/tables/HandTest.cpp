@@ -172,6 +172,9 @@ TEST_F(DuelTest, WhatIsSaidAndGivenAtATable) {
     Value gift = Value::map({{"_id", "cheers"}, {"friendIds", Value::list({big->id, small->id})}});
     EXPECT_EQ(small->call("simpleGift/send", gift)["user"]["chips"], Value(14900));
     EXPECT_EQ(profileOf(big->hear("payload"))["gift"]["params"]["friendIds"].size(), 2u);
+    gift.set("friendIds", Value::list({"1002", big->id}));
+    EXPECT_EQ(small->call("simpleGift/send", gift)["user"]["chips"], Value(14850)) << "one of them has just left";
+    EXPECT_EQ(profileOf(big->hear("payload"))["gift"]["params"]["friendIds"], Value::list({big->id}));
     small->call("simpleGift/send", gift.set("friendIds", Value::list({"1002"})));
     EXPECT_FALSE(small->succeeded()) << "he is not here";
 

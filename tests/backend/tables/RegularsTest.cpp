@@ -51,6 +51,22 @@ TEST_F(RegularsTest, OfThreeFriendsOnePlaysOneIsThereAndOneIsAway) {
     EXPECT_LE(400 * kind->rules.bigBlind, 20000) << "he can pay for it";
 }
 
+// With the next fold he is at another table.
+TEST_F(RegularsTest, NobodyJoinsAFriendWhoPlaysDash) {
+    const auto other = make<Player>("d2");
+    other->signIn();
+    other->connect();
+    casino.act([&] { casino.friends.confirm(me->id, other->id); });
+    for (const auto& [kind, mayJoin] : {std::pair("cash_9_9_100", true), {"dash_5_100", false}}) {
+        other->say(kind, "# wannajumpin reserve buyin 2000 0 0");
+        other->hear("sitin");
+        const base::List all = friends();
+        const auto row = std::ranges::find(all, Value(other->id), [](const Value& one) { return one["userId"]; });
+        ASSERT_NE(row, all.end());
+        EXPECT_EQ((*row)["profile"]["sitin_allowed"], Value(mayJoin)) << kind;
+    }
+}
+
 TEST_F(RegularsTest, TheyHavePlayedBefore) {
     const std::string id = base::linkText(friends()[0], "userId");
     const Value card = me->call("friendsV2/getProfile", Value::map({{"friendId", id}}))["profiles"][0];
@@ -104,6 +120,21 @@ TEST_F(RegularsTest, TheHouseGivesNothingToWhoSitsDown) {
     EXPECT_LT(seen["cash_9_9_100"].size(), 10u) << "he meets the same people again";
     for (const std::string& player : seen["cash_5_9_20"])
         EXPECT_FALSE(player != "you" && seen["cash_9_9_100"].contains(player)) << "and others for less money";
+}
+
+TEST_F(RegularsTest, NobodyHasTheFaceOfANewcomerOrOfAnotherAtHisTable) {
+    const auto faceOf = [&](const std::string& id) { return casino.accounts.get(id).text("avatar"); };
+    const std::vector<std::string> all = casino.accounts.computerPlayers();
+    std::set<std::string> faces;
+    for (const std::string& id : all) faces.insert(faceOf(id));
+    EXPECT_EQ(faces.size(), all.size());
+    EXPECT_FALSE(faces.contains(faceOf(me->id)));
+
+    Table table(casino.floor.kind("cash_9_9_20")->rules, casino.chance);
+    table.reserve(me->id, 1);
+    const std::string twin = casino.regulars->freeFor(20, 0, table);
+    casino.act([&] { casino.accounts.get(twin).set("avatar", faceOf(me->id)); });
+    for (int i = 0; i < 50; ++i) EXPECT_NE(casino.regulars->freeFor(20, 0, table), twin);
 }
 
 TEST_F(RegularsTest, AChairStaysFreeForAWhile) {

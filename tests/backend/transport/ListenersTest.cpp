@@ -68,6 +68,30 @@ TEST_F(ListenersTest, OnlyReportsAreLargeAndFourAtATime) {
     EXPECT_EQ(next.hear(), "") << "he may go on";
 }
 
+TEST_F(ListenersTest, AHeadComesWithoutItsBody) {
+    Stranger caller(port);
+    const std::string page = answerTo(caller, "GET /helper/getCdn HTTP/1.1\r\n\r\n");
+    const std::string head = answerTo(caller, "HEAD /helper/getCdn HTTP/1.1\r\n\r\n");
+    EXPECT_EQ(head, page.substr(0, page.find("\r\n\r\n") + 4));
+    EXPECT_LT(head.size(), page.size());
+    EXPECT_TRUE(answerTo(caller, "GET /ping HTTP/1.1\r\n\r\n").starts_with("HTTP/1.1 200")) << "and the next answer";
+}
+
+TEST_F(ListenersTest, CallsOfManyBytesShareTheirRoom) {
+    const auto begin = [](const std::string& length) { return "POST /ping HTTP/1.1\r\n" + length + "\r\n\r\n"; };
+    std::list<Stranger> slow;
+    for (int i = 0; i < 16; ++i) {
+        slow.emplace_back(port).say(begin("Content-Length: 70000"));
+        slow.emplace_back(port).say(begin("Transfer-Encoding: chunked"));
+    }
+    loop->runUntil([] { return false; }, 200);
+    Stranger late(port), usual(port);
+    EXPECT_TRUE(answerTo(late, begin("Content-Length: 70000")).starts_with("HTTP/1.1 503"));
+    const std::string form = "debug=1&x=" + std::string(60000, 'x');
+    EXPECT_TRUE(answerTo(usual, begin("Content-Length: " + std::to_string(form.size())) + form).find("pingModel") !=
+                std::string::npos);
+}
+
 // As when no file may be opened any more, which the sanitizers would not survive.
 TEST_F(ListenersTest, APortThatFailsHoldsNobodyUpAndIsTriedAgain) {
     const int handle = calls->acceptor.native_handle();

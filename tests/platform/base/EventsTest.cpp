@@ -1,5 +1,6 @@
 #include "platform/base/EventDispatcher.h"
 #include "platform/base/Listening.h"
+#include "platform/base/Log.h"
 #include "platform/base/Promise.h"
 #include "platform/base/Signal.h"
 
@@ -46,13 +47,17 @@ TEST(Events, AFailureSilencesNobodyAndReachesTheCaller) {
     signal.add(on<Listener>(failing.get(), &Listener::hearNothing));
     const auto other = make<Failing>();
     signal.add(on(other.get(), &Failing::fail).with("second"));
+    std::string log;
+    base::setLogSink([&](auto, auto, std::string_view line) { log += line; });
     try {
         signal.dispatch(1);
         ADD_FAILURE() << "Nobody heard of it.";
     } catch (const std::runtime_error& error) {
         EXPECT_STREQ(error.what(), "first");
     }
+    base::setLogSink(nullptr);
     EXPECT_EQ(failing->heard, std::vector<std::string>{"called"});
+    EXPECT_NE(log.find("std::runtime_error second"), std::string::npos) << log;
 }
 
 TEST(Events, EqualHandlersCountOnceAndDieWithTheirReceiver) {

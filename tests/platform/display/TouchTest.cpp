@@ -19,9 +19,11 @@ struct Pad : display::Container {
                 heard += "BM-EHC"[static_cast<int>(touch.phase)] + std::to_string(touch.tapCount);
         if (event.touches.empty()) heard += "out";
         if (removesItself) removeFromParent();
+        onTouch();
     }
     std::string heard;
     bool removesItself = false;
+    std::function<void()> onTouch = [] {};
 };
 
 struct TouchTest : World {
@@ -67,6 +69,27 @@ TEST_F(TouchTest, ATouchWhoseObjectLeavesNeverEnds) {
     advance(20);
     EXPECT_EQ(inner->heard, "B1C1");
     EXPECT_EQ(outer->heard, "B1C1");
+}
+
+TEST_F(TouchTest, WhoFailsWhenThePointerLeavesTakesNoOtherTouchAlong) {
+    touch(TouchPhase::HOVER, 10, 0);
+    touch(TouchPhase::BEGAN, 70);
+    advance(20);
+    inner->onTouch = [] { throw std::runtime_error("left"); };
+    touch(TouchPhase::HOVER, 70, 0);
+    touch(TouchPhase::ENDED, 70);
+    advance(20);
+    EXPECT_EQ(inner->heard, "H0out");
+    EXPECT_EQ(outer->heard, "H0B1H0E1");
+}
+
+TEST_F(TouchTest, AListenerMayEndAllTouches) {
+    inner->onTouch = [this] { touches->cancelAll(); };
+    touch(TouchPhase::BEGAN, 10);
+    touch(TouchPhase::BEGAN, 70, 2);
+    advance(20);
+    EXPECT_EQ(inner->heard, "B1C1");
+    EXPECT_EQ(outer->heard, "C1C1") << "nothing begins behind its end";
 }
 
 TEST_F(TouchTest, TwoFingersZoomOrPanOnce) {

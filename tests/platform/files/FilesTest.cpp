@@ -61,13 +61,29 @@ TEST_F(FilesTest, TheStoreKeepsItsSecrets) {
     EXPECT_EQ(make<files::EncryptedStore>(path)->get("token"), "very-secret");
     EXPECT_EQ(make<files::EncryptedStore>(path)->get("empty"), "");
     EXPECT_FALSE(make<files::EncryptedStore>(path)->get("other"));
-    std::string bytes = *files::read(path);
+    const std::string bytes = *files::read(path);
     EXPECT_EQ(bytes.find("secret"), std::string::npos);
     struct stat about {};
     stat((path + ".key").c_str(), &about);
     EXPECT_EQ(about.st_mode & 077, 0u);
-    bytes.back() ^= 1;
-    files::write(path, bytes);
+}
+
+TEST_F(FilesTest, OneDamagedFileOfTheStoreTakesNothingAlong) {
+    const std::string path = folder + "/store";
+    const auto damage = [&](const char* end) {
+        std::string bytes = *files::read(path + end);
+        bytes.back() ^= 1;
+        files::write(path + end, bytes);
+    };
+    make<files::EncryptedStore>(path)->set("token", "secret");
+    for (const char* end : {"", ".key", ".copy"}) {
+        damage(end);
+        EXPECT_EQ(make<files::EncryptedStore>(path)->get("token"), "secret") << end;
+        make<files::EncryptedStore>(path)->set("last", end);
+    }
+    files::remove(path);
+    EXPECT_EQ(make<files::EncryptedStore>(path)->get("token"), "secret");
+    for (const char* end : {"", ".copy"}) damage(end);
     const auto store = make<files::EncryptedStore>(path);
     EXPECT_FALSE(store->get("token"));
     store->set("token", "new");

@@ -299,11 +299,17 @@ TEST_F(ButtonTest, AnInputThatVanishesWhenItIsTouchedLeavesNoKeyboard) {
 }
 
 TEST_F(ButtonTest, ScreensFollowEachOther) {
-    struct Lobby : kit::Control {};
     const auto navigator = make<kit::Navigator>();
+    std::string left;
+    struct Lobby : kit::Control {
+        Lobby(const kit::Navigator& on, std::string& where) : navigator(on), left(where) {}
+        void dispose() override { left += navigator.activeScreenId() + " ", kit::Control::dispose(); }
+        const kit::Navigator& navigator;
+        std::string& left;
+    };
     stage->addChild(navigator);
     diary->listen(*navigator, {kit::CHANGE});
-    for (const char* id : {"lobby", "game"}) navigator->addScreen(id, {[] { return make<Lobby>(); }});
+    for (const char* id : {"lobby", "game"}) navigator->addScreen(id, {[&] { return make<Lobby>(*navigator, left); }});
     navigator->showScreen("lobby");
     const auto lobby = navigator->activeScreen();
     navigator->showScreen("lobby");
@@ -311,6 +317,9 @@ TEST_F(ButtonTest, ScreensFollowEachOther) {
     EXPECT_TRUE(lobby->isDisposed());
     EXPECT_EQ(navigator->activeScreenId(), "game");
     EXPECT_EQ(diary->lines, "change change ");
+    navigator->clearScreen();
+    EXPECT_EQ(left, "lobby game ") << "each counts until it has gone";
+    EXPECT_EQ(navigator->activeScreenId(), "");
 }
 
 }  // namespace

@@ -34,6 +34,29 @@ TEST_F(LibraryTest, TheBackgroundResumesOnlyWhatItPaused) {
     EXPECT_TRUE(library->isPlaying("a"));
 }
 
+TEST_F(LibraryTest, LoopsThatAreAskedForInTheBackgroundBeginAfterwards) {
+    const struct {
+        std::function<void()> before, meanwhile;
+        bool isHeard;
+    } cases[]{
+        {[] {}, [&] { library->playLoop("a"); }, true},
+        {[] {}, [&] { library->playLoop("a"), library->stop("a"); }, false},
+        {[] {}, [&] { library->playLoop("a"), library->pause("a"); }, false},
+        {[] {}, [&] { library->play("a"); }, false},
+        {[&] { library->playLoop("a"), library->pause("a"); }, [&] { library->resume("a"); }, true},
+        {[&] { library->playLoop("a"); }, [&] { library->pause("a"); }, false},
+    };
+    for (const auto& c : cases) {
+        c.before();
+        library->suspend();
+        c.meanwhile();
+        EXPECT_FALSE(library->isPlaying("a"));
+        library->restore();
+        EXPECT_EQ(library->isPlaying("a"), c.isHeard) << &c - cases;
+        library->stopAll();
+    }
+}
+
 TEST_F(LibraryTest, AFactorNeverChangesTheVolume) {
     library->setVolume(0.5);
     library->setFactor(0.2);

@@ -27,6 +27,17 @@ TEST_F(TextTest, TakesAnotherFaceOnlyForTheTextThatNeedsIt) {
     for (const text::Glyph& glyph : text::layout("A♠ 扑 Ж Ğ", plain).glyphs) EXPECT_NE(glyph.index, 0u);
 }
 
+TEST_F(TextTest, SetsTheCardsOfAllSuitsAlike) {
+    const auto faces = [](const char* text) {
+        std::vector<const text::Face*> all;
+        for (const text::Glyph& glyph : text::layout(text, style(20, {}, {.font = "Arial"})).glyphs)
+            all.push_back(glyph.face);
+        return all;
+    };
+    for (const char* card : {"Q♥", "Q♦", "Q♣"}) EXPECT_EQ(faces(card), faces("Q♠")) << card;
+    EXPECT_EQ(faces("Q♠")[0], faces("Q")[0]);
+}
+
 // A white square from 10, 10 to 20, 20 and what an effect makes of it.
 TEST_F(TextTest, EffectsChangeEachPixelByTheirFormula) {
     using text::Filter;

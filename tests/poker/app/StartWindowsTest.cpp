@@ -92,10 +92,11 @@ TEST_F(StartWindowsTest, OffersOneThingAndRemindsOfTheClub) {
                        {DAY, DAY, false, false},
                        {3 * DAY - 1, DAY, true, true},
                        {3 * DAY, DAY, true, false},
-                       {9 * DAY, 3599, false, true}};
+                       {9 * DAY, 3599, true, true}};
     for (const auto& [left, bonusIn, isDue, isShown] : memberships) {
         data->vipExpiration = NOW + left, data->vipNextBonus = NOW + bonusIn, club->isDue = isDue;
         EXPECT_EQ(comeToLobby(), isShown ? "vip-club-popup-5 " : "") << left;
+        EXPECT_EQ(club->isDue, isDue && !isShown) << left;
     }
 }
 
@@ -131,6 +132,25 @@ TEST_F(StartWindowsTest, APromotionGreetsWhoComesBackFromATable) {
     store->promo->type = "whale_chips";
     EXPECT_FALSE(popups->isWanted()) << "in the dress of another one";
     EXPECT_EQ(comeBack(), "");
+}
+
+// They wait while another popup is open.
+TEST_F(StartWindowsTest, AnInvitationIsShownWhenItStillLeadsSomewhere) {
+    app->navigator()->showScreen(ScreenID::LOBBY);
+    const auto invite = [&](const char* friendId, const char* table) {
+        const auto invitation = std::make_shared<ZrInvitePubActionVO>();
+        invitation->manager = "cash-100", invitation->croupier = table;
+        invitation->payload = Value::map({{"id", friendId}});
+        session->emit(PokerEvent::INVITATION, make<Invitation>(*session, invitation));
+        advance(300001);
+        return popups->isWanted;
+    };
+    const auto old = invite("9", "c1"), other = invite("8", "c1"), latest = invite("9", "c2");
+    EXPECT_FALSE(old());
+    EXPECT_TRUE(other());
+    EXPECT_TRUE(latest());
+    session->watchTable("cash-100", "c2");
+    EXPECT_FALSE(latest());
 }
 
 TEST_F(StartWindowsTest, NoSaleFollowsWhoHasLeftHisTables) {

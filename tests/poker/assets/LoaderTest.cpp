@@ -41,6 +41,10 @@ struct FullDisk : FileStreamManager {
     }
 };
 
+struct SlowDisk : FileStreamManager {
+    void sync(const Handler& done) override { loop::after(60000, done.with(true)); }
+};
+
 struct Tap : Object {
     void restart() { ++restarts; }
     void done() { ++restarts; }
@@ -55,7 +59,7 @@ struct LoaderTest : ScreenWorld {
     Ref<Tap> shell = make<Tap>();
     Ref<FlashLoaderScreen> preloader;
     Ref<Diary> diary;
-    bool isDiskFull = false;
+    bool isDiskFull = false, isDiskSlow = false;
 
     LoaderTest() : ScreenWorld(1136, 640) {
         files::setRoot(folder);
@@ -80,6 +84,7 @@ struct LoaderTest : ScreenWorld {
         wireCore(*injector, flashVars);
         wireTracking(*injector);
         if (isDiskFull) injector->map<IFileStreamManager, FullDisk>();
+        if (isDiskSlow) injector->map<IFileStreamManager, SlowDisk>();
         injector->map<AssetsProxy>();
         injector->map<MobileModel>();
         wireAssets(*injector);
@@ -166,6 +171,13 @@ TEST_F(LoaderTest, FineTexturesAreFetchedOnceAndRepaired) {
     EXPECT_EQ(outcome(true), "complete ") << "fetched again";
 }
 
+// For the game may begin anew in this very moment, as after a change of the window.
+TEST_F(LoaderTest, TheEndWaitsUntilTheDownloadIsNoted) {
+    isDiskSlow = true;
+    EXPECT_EQ(outcome(true), "complete ");
+    EXPECT_FALSE(inject<HDModel>()->isNeedUpdate());
+}
+
 TEST_F(LoaderTest, AServerWithoutAFileDoesNotLockAnybodyOut) {
     server->answers["phone-1.png"] = {404, ""};
     EXPECT_EQ(outcome(true), "error ");
@@ -174,9 +186,17 @@ TEST_F(LoaderTest, AServerWithoutAFileDoesNotLockAnybodyOut) {
     EXPECT_FALSE(inject<HDModel>()->hdMode);
 }
 
-TEST_F(LoaderTest, AFullDiskDoesNotLockAnybodyOut) {
+TEST_F(LoaderTest, OnAFullDiskThePicturesStayInMemory) {
     isDiskFull = true;
-    for (const char* expected : {"error ", "error ", "complete "}) EXPECT_EQ(outcome(true), expected);
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_EQ(outcome(true), "complete ");
+        EXPECT_TRUE(inject<HDModel>()->hdMode);
+        EXPECT_EQ(server->asked.size(), getTextureFilesCount(true, true)) << "at each start";
+        const auto popup = make<AtlasLease>(std::vector<std::string_view>{"mini-games/slot/arrow"},
+                                            std::vector<std::string>(), Handler());
+        runUntil([&] { return popup->isReady(); });
+        EXPECT_TRUE(inject<AssetsProxy>()->getTexture("mini-games/slot/arrow"));
+    }
 }
 
 TEST_F(LoaderTest, TheDownloadCanBeGivenUp) {

@@ -1,4 +1,3 @@
-#include "poker/events/EasterDailyEventsTrackerSystem.h"
 #include "poker/events/EventsWorld.h"
 
 namespace poker::dailyEventsSystemTest {
@@ -55,7 +54,7 @@ TEST_F(DailyEventsSystemTest, FollowsAnEventToItsEndAndAsksForTheNext) {
 
 // The facts of a hand wait for the event that the server sends after it.
 TEST_F(DailyEventsSystemTest, AnalyticsHearsWhatAHandHasAdded) {
-    inject<EasterDailyEventsTrackerSystem>();
+    system->initialize();  // as each login does
     model->chips = 1000;
     const auto play = [&](const char* event) {
         inject<TempModel>()->lastHand = {.stack = 200, .gain = 50, .playersCount = 4};

@@ -39,8 +39,8 @@ TEST_F(OneMissionTest, TakesThePlayerToTheTableThatHeCanAfford) {
         std::string way, noChips, place;
     };
     begin(event("missionBurst").c_str());
-    Tracker::init([] { return "game"; });
     const auto ways = make<::Diary>();
+    Tracker::init([&] { return ways->lines.empty() ? "lobby" : "game"; });  // he is at the table when it is told
     ways->listen(Context::eventDispatcher(), {GlobalEvents::SIT_AS_WATCHER, GlobalEvents::SIT_BY_PLAY_NOW,
                                               GlobalEvents::SIT_AS_WATCHER_WITH_AUTO_RESERVE});
     for (const Case& c : {Case{999, "SIT_AS_WATCHER", "1", "HoldemTables"},
@@ -90,12 +90,18 @@ TEST_F(OneMissionTest, TellsWhereTheMissionCountsAndWhatItBrings) {
 
 TEST_F(OneMissionTest, TheRewardComesOnceTheNewEventWasGreeted) {
     begin(event("missionBurst", 5).c_str());
-    open<MissionBustDailyEventMediator>(MISSION_BUST_LOOK, params);
+    const auto popup = open<MissionBustDailyEventMediator>(MISSION_BUST_LOOK, params);
     advance(2000);
     EXPECT_EQ(popups->opened, "");
-    Context::eventDispatcher().emit(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP);
+    const auto refresh = [] { Context::eventDispatcher().emit(GlobalEvents::CLOSE_BUY_COMPLETE_POPUP); };
+    refresh();
     advance(1000);
-    EXPECT_EQ(popups->opened, "daily-event-reward-popup ");
+    EXPECT_EQ(popups->read(), "daily-event-reward-popup ");
+    refresh();
+    advance(900);
+    popup->view()->emit(kit::CLOSE);  // it is still on its way out
+    advance(100);
+    EXPECT_EQ(popups->opened, "");
 }
 
 // What opens after the answer outlives the popup that has asked.

@@ -28,7 +28,9 @@ struct SlotTest : PopupWorld {
         const Value reels = Value::list({Value::list({2, 0, 5}), Value::list({3, 4, 1}), Value::list({1, 4, 0})});
         const Value changed = Value::map({{"spins", spins}, {"free_spins", freeSpins}, {"chips", 5}});
         const Value result = Value::list({Value::map({{"payout", payout}, {"reels", reels}})});
-        const Value response = Value::map({{"changed", changed}, {"result", result}});
+        const Value winner = Value::map({{"id", "7"}, {"amount", 77777}, {"payload", Value::map()}});
+        const Value jackpot = Value::map({{"initValue", 500}, {"increment", 1}, {"resetDate", 0}, {"winner", winner}});
+        const Value response = Value::map({{"changed", changed}, {"result", result}, {"jackpot", jackpot}});
         server->answer = Value::map({{"success", true}, {"response", response}}).write();
     }
     void spin() {
@@ -117,6 +119,29 @@ TEST_F(SlotTest, WhoHasNoSpinLeftBuysThemOnce) {
     model->spins = 80;
     advance(1200);
     EXPECT_TRUE(sees("80", *view));
+}
+
+TEST_F(SlotTest, ALongPressThatBuysLetsTheButtonUpAgain) {
+    model->freeSpins = 0, model->spins = 0;
+    openSlot();
+    view->slotHandle()->moveDown();  // with the finger
+    advance(900);
+    EXPECT_TRUE(view->spinBtn()->isSelected());
+    view->spinBtn()->trigger();
+    advance(3000);
+    EXPECT_EQ(requests("/product/select"), 1);
+    EXPECT_FALSE(view->spinBtn()->isSelected());
+}
+
+TEST_F(SlotTest, ASpinTellsTheNextOpeningWhoWonTheJackpot) {
+    openSlot();
+    willAnswer(0, 1, 0);
+    spin();
+    EXPECT_FALSE(sees("77,777", *view)) << "this one stays as it is";
+    opened.back()->free();
+    view->removeFromParent(true);
+    openSlot();
+    EXPECT_TRUE(sees("77,777", *view)) << shownTexts(*view);
 }
 
 TEST_F(SlotTest, ARefusedSpinWinsNothingAndIsGivenBack) {

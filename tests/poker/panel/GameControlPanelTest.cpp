@@ -27,10 +27,10 @@ struct GameControlPanelTest : PanelWorld {
         stage->addChild(panel);
     }
     std::string sent() { return std::exchange(heard->words, {}); }
-    void offer(std::initializer_list<bool Can::*> flags) {
+    void offer(std::initializer_list<bool Can::*> flags, double least = 400) {
         *table->possibleActions = {};
         for (const auto flag : flags) (*table->possibleActions).*flag = true;
-        table->possibleActions->minAmount = 400, table->possibleActions->maxAmount = 5000;
+        table->possibleActions->minAmount = least, table->possibleActions->maxAmount = 5000;
         table->emit(Can::CHANGE);
         advance(400);  // the slider has its value
     }
@@ -109,6 +109,21 @@ TEST_F(GameControlPanelTest, WhatOpenedByItselfIsNotConfirmedByTheEndOfTheTime) 
     EXPECT_EQ(sent(), "");
     tapPlace(4);
     EXPECT_EQ(sent(), "bet 400,");
+}
+
+TEST_F(GameControlPanelTest, AShareOfThePotIsNoChoiceWhenOnlyAllInIsLeft) {
+    const RaiseDescription& raise = inject<IPositions>()->gameActionPanelDescription.raise;
+    inject<DataModel>()->split = Value::map({{"raise", 2}});
+    table->pots->setPots({{1, 1900, {}}});
+    for (const auto& share : {raise.buttons.pot, raise.buttons.pot_34, raise.buttons.pot_12}) {
+        offer({&Can::play, &Can::act, &Can::showFold, &Can::showAllin, &Can::needOpenRaise}, 5000);
+        tap(raise.x + share.x + 10, raise.y + share.y + 10);
+        advance(300);
+        timeIsOver();
+        EXPECT_EQ(sent(), "");
+        tapPlace(4);
+        EXPECT_EQ(sent(), "allin,");
+    }
 }
 
 TEST_F(GameControlPanelTest, NewCardsEndASelectionAndLockThePanel) {

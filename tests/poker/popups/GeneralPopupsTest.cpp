@@ -143,11 +143,13 @@ TEST_F(GeneralPopupsTest, AQuestionTellsItsAnswerAndThenThatItIsGone) {
     const auto answer = [&](const auto& choose) {
         const auto popup = open<DialogMessageBoxMediator>(question);
         choose(*std::static_pointer_cast<DialogMessageBoxView>(popup->view()));
+        popup->free();
         return std::exchange(asker->heard, "");
     };
     EXPECT_EQ(answer([](auto& view) { view.yesButton->trigger(); }), "yes close ");
     EXPECT_EQ(answer([](auto& view) { view.noButton->trigger(); }), "no close ");
     EXPECT_EQ(answer([](auto& view) { view.emit(kit::CLOSE); }), "close ");
+    EXPECT_EQ(answer([](auto&) {}), "close ") << "the game has taken it away";
 }
 
 TEST_F(GeneralPopupsTest, TheRatingCountsOnlyWhenThereIsAPage) {

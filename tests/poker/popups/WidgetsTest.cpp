@@ -150,6 +150,12 @@ TEST_F(WidgetsTest, TabsTellWhichPageToShow) {
     frame->addTabs({});
     EXPECT_EQ(frame->selectedTabLabel(), "");
     EXPECT_EQ(heard.size(), 2u);
+
+    frame->setEnabled(true);
+    frame->addTabs(std::vector<std::string>(40, "Page"));
+    sounds->names.clear();
+    for (const auto& tab : frame->tabs()) tab->trigger();
+    EXPECT_EQ(std::set(sounds->names.begin(), sounds->names.end()).size(), 3u) << "each tab has its own";
 }
 
 }  // namespace widgetsTest

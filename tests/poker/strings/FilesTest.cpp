@@ -214,7 +214,7 @@ TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, StringFilesTest,
-                         testing::Values(Language{"en", 1407, 0, false}, Language{"ru", 1085, 24, false},
+                         testing::Values(Language{"en", 1410, 0, false}, Language{"ru", 1085, 24, false},
                                          Language{"cn", 369, 0, false}, Language{"ja", 497, 3, false},
                                          Language{"ko", 578, 3, false}, Language{"es", 592, 3}, Language{"fr", 615, 3},
                                          Language{"it", 588, 3}, Language{"pt", 591, 3}, Language{"de", 618, 3},

@@ -106,6 +106,18 @@ TEST_F(PokerModelTest, SitsDownWhereTheManagerSends) {
     EXPECT_EQ(told(), Names());
 }
 
+TEST_F(PokerModelTest, WhoIsLedBackToHisOldTournamentSeesThatOne) {
+    const auto kind = [](const char* id, unsigned seats) { return std::make_shared<SngManagerVO>(id, seats); };
+    model->sngManagerVOs = Records<SngManagerVO>{kind("old", 5), kind("new", 9)};
+    session->onLogin();
+    session->currentSngManagerVO = session->tableOfSngManagers()->findById("new");
+    session->enterTournament();
+    say("c1", R"({"a":"handoff","manager":"old","to":"c1"})");
+    EXPECT_EQ(told(), Names{"change-table"});
+    EXPECT_EQ(session->currentSngManagerVO->id, "old");
+    EXPECT_EQ(session->lastActiveManagerId(), "old");
+}
+
 TEST_F(PokerModelTest, WithoutTheTableKindAnOpenTableStays) {
     session->watchTable("cash-100", "c1");
     told(), sent();

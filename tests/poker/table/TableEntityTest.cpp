@@ -149,6 +149,9 @@ TEST_F(TableEntityTest, DoesWhatWasChosenBeforehand) {
         {&PossibleActionsEntity::selectCallAnyOption, "",
          act("fold") + "," + act("call", 200, 200) + "," + act("raise", 500, 500), "c1# call\n"},
         {&PossibleActionsEntity::selectCallAnyOption, "", act("fold") + "," + act("raise", 500, 500), "c1# allin\n"},
+        {&PossibleActionsEntity::selectCallAnyOption, "", act("raise", 500, 500) + "," + act("call", 200, 200),
+         "c1# call\n"},
+        {&PossibleActionsEntity::selectCallAnyOption, "", act("allin", 500, 500) + "," + act("check"), "c1# check\n"},
         {&PossibleActionsEntity::selectAllinOption, "", act("fold") + "," + act("allin", 500, 500), "c1# allin\n"},
         {&PossibleActionsEntity::selectCallOption, raise,
          act("fold") + "," + act("call", 300, 300) + "," + act("raise", 600, 2000), ""}};

@@ -58,6 +58,31 @@ TEST_F(GameScreenTest, SlidesToTheNextTableWhileNothingIsPlayed) {
     EXPECT_EQ(last->players.size(), 1u);
 }
 
+// What the first table has not yet shown holds nothing up at the next one, and only its result is still told.
+TEST_F(GameScreenTest, EndsATableThatHasSlidOut) {
+    const auto left = goTo("c1");
+    say("c1", snapshot("wait", ""));
+    say("c1", start());
+    say("c1", frame("flop", R"("cards":["2s","3s","4d"],"pots":[])"));
+    const auto temp = inject<TempModel>();
+    const auto controlPanel = inject<UpdateControlPanelController>();
+    controlPanel->setCanUpdateChips(false);
+    const auto error = std::make_shared<ZrErrorActionVO>();
+    error->code = ZrErrorCodes::NOT_ENOUGH_CHIPS_TO_REBUY;
+    left->emit(TableToViewEvent::ERROR, Ref<const ZrErrorActionVO>(error));
+    left->emit(TableToViewEvent::SNG_TOURNAMENT_AWARD);
+    popups->read();
+    EXPECT_TRUE(temp->isRunningCardAnimation());
+
+    goTo("c2");
+    advance(500);
+    EXPECT_EQ(popups->read(), "");
+    advance(600);
+    EXPECT_FALSE(temp->isRunningCardAnimation());
+    EXPECT_TRUE(controlPanel->canUpdateChips());
+    EXPECT_EQ(popups->read(), "tournament-end-popup ");
+}
+
 TEST_F(GameScreenTest, PassesOnWhatThePlayerDecides) {
     const auto table = goTo("c1");
     say("c1", snapshot("wait", ""));

@@ -156,6 +156,17 @@ TEST_F(PlayerTest, HisPictureOpensHisProfileAndTheGiftTheChoiceOfGifts) {
     EXPECT_EQ(popups->opened, "user-profile-popup u2");
 }
 
+TEST_F(PlayerTest, AnotherPhotoTakesThePlaceOfTheOldOne) {
+    const auto model = player("2", 5);
+    players->add(model);
+    for (const auto& [photo, colour] : {std::pair{"http://a/b.png", 0xFFFF0000}, {"http://a/c.png", 0xFF0000FF}}) {
+        model->setProfile(Value::map({{"id", "u2"}, {"photo", photo}}));
+        model->emit(PlayerEntity::CHANGE);  // before it is here
+        loader->answer(photo, make<gpu::Bitmap>(8, 8, colour));
+        EXPECT_EQ(picture()->at(500, 330), colour);
+    }
+}
+
 TEST_F(PlayerTest, AViewForgetsItsPlayer) {
     const auto first = player("2", 5);
     first->setProfile(Value::map({{"id", "u2"}, {"first_name", "Ann"}, {"photo", "http://a/b.png"}}));

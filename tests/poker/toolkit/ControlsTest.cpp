@@ -117,7 +117,11 @@ TEST_F(ControlsTest, ASwitchFollowsTheFingerOrTogglesOnce) {
         double from, to;
         bool isSelected;
         const char* changes;
-    } drags[] = {{20, 25, true, "change "}, {30, 33, false, "change "}, {20, 60, true, "change "}, {30, 80, true, ""}};
+    } drags[] = {{20, 25, true, "change "},
+                 {30, 28, true, ""},
+                 {30, 30, false, "change "},
+                 {20, 60, true, "change "},
+                 {30, 80, true, ""}};
     for (const auto& [from, to, isSelected, changes] : drags) {
         diary->lines.clear();
         drag({from, 20}, {to, 20});

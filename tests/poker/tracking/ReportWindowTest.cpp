@@ -57,5 +57,12 @@ TEST_F(ReportWindowTest, TellsWhyNothingWasStored) {
     EXPECT_EQ(shownTexts(*window), "Error report|The disk is full|Close|");
 }
 
+TEST_F(ReportWindowTest, GoesOutAlsoWhenItIsClosedAtOnce) {
+    window->send();
+    window->close();
+    window = nullptr;
+    EXPECT_TRUE(runUntil([&] { return server->countOf("/upload") == 1; }));
+}
+
 }  // namespace
 }  // namespace poker::reportWindowTest

@@ -80,6 +80,8 @@ Ref<kit::Button> DebugPanel::action(const char* name, Action action) {
 
 // After a restart the panel is there before anybody has signed in.
 void DebugPanel::run(Action action) {
+    for (const auto& written : {managerId_, croupierId_, cards_})
+        written->clearFocus();  // or keys would only write there
     if (DebugTools::isForThisUser()) (this->*action)();
 }
 

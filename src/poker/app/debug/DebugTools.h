@@ -22,6 +22,7 @@ public:
     void setConsole(bool isShown);
     void setPanel(bool isShown);
     bool isPanelShown() const { return panel_ != nullptr; }
+    bool showsStatistics() const { return statistics_ != nullptr; }
 
 private:
     template <class View> void set(Ref<View>& view, bool isShown);

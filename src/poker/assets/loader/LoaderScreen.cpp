@@ -1,6 +1,6 @@
 #include "poker/assets/loader/LoaderScreen.h"
 
-#include "platform/base/Numbers.h"
+#include "platform/base/Log.h"
 #include "platform/loop/Loop.h"
 #include "platform/motion/Clock.h"
 #include "poker/core/device/NativeAlert.h"
@@ -70,9 +70,16 @@ void LoaderScreen::onProgress(double ratio) {
     ratio_ = ratio;
     if (ratio >= 1 && std::exchange(hdModel_->hdLoadingFromServer, false)) {
         hdModel_->downloadEnded(!fileFailed_);
-        files_->sync(on(&*hdModel_, &HDModel::onDownloadSaved));
+        isSaving_ = true;
+        files_->sync(on(this, &LoaderScreen::onSaved));
     }
     if (hdModel_->hdLoadingFromServer) tellDownload(ratio);
+}
+
+void LoaderScreen::onSaved(bool isSaved) {
+    hdModel_->onDownloadSaved(isSaved);
+    isSaving_ = false;
+    if (shown_ >= 1) finish();
 }
 
 // Counts the textures alone; the queue holds a few other files.
@@ -96,9 +103,21 @@ void LoaderScreen::onFile(const Ref<const gpu::ArrivedFile>& file) {
     const std::string_view name = fileName(file->address);
     const auto listed = std::ranges::find(expected_, name, &TextureFile::name);
     const bool isWhole = listed != expected_.end() && (file->extension != "png" || listed->size == file->bytes.size());
-    if (isWhole && loop::Loop::current().guard([&] { files_->writeToFile(file->bytes, name); }))
+    if (isWhole) save(*file);
+    else fileFailed_ = true;
+}
+
+// On a full disk the pictures stay in memory. What popups ask for later comes from the server, too, and the next start
+// fetches it all again.
+void LoaderScreen::save(const gpu::ArrivedFile& file) {
+    const std::string_view name = fileName(file.address);
+    try {
+        files_->writeToFile(file.bytes, name);
         assets_->assetManager().setCopy(files_->getSubFolderPath(FileStreamFolder::SCREENS) + '/' + std::string(name));
-    else fileFailed_ = true;  // also when the disk refuses it
+    } catch (const std::exception& error) {
+        base::log("Assets", LogLevel::WARN, error.what());
+        assets_->textureLoader().setHdFolder(file.address.substr(0, file.address.rfind('/')));
+    }
 }
 
 void LoaderScreen::onFailed(const std::string& address) {
@@ -138,6 +157,7 @@ void LoaderScreen::setLoaderProgress(double progress) {
 }
 
 void LoaderScreen::finish() {
+    if (isSaving_) return;  // it comes again
     Tracker::trackForLoadingProcess("loading_tracker_loader_animation_complete", "progress bar animation complete");
     removeEventListener(display::ENTER_FRAME, on(this, &LoaderScreen::onFrame));
     preloader_->removeFromParent(true);

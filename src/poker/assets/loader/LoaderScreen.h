@@ -11,7 +11,8 @@
 namespace poker {
 
 // Moves the bar of the preloader, which is there already, and takes it away at the end. Then raises "complete", or
-// "error" when a file or the login failed, once. Downloaded files are written to the cache as they arrive.
+// "error" when a file or the login failed, once. Downloaded files are written to the cache as they arrive, and the end
+// waits until it is noted that they are there: the game may begin anew right behind it.
 class LoaderScreen : public kit::Control {
 public:
     static constexpr std::string_view COMPLETE = "complete", ERROR = "error";
@@ -29,6 +30,8 @@ protected:
 
 private:
     void onProgress(double ratio);
+    void onSaved(bool isSaved);
+    void save(const gpu::ArrivedFile& file);
     void onFile(const Ref<const gpu::ArrivedFile>& file);
     void onFailed(const std::string& address);
     void onState();
@@ -51,7 +54,7 @@ private:
     double shown_ = 0, ratio_ = 0, startTime_ = 0, sampleTime_ = 0;
     int startFrame_ = 1, frames_ = 0, pictures_ = 0;
     std::size_t queued_ = 0;
-    bool loggedIn_ = false, loginFailed_ = false, fileFailed_ = false, isLast_ = false;
+    bool loggedIn_ = false, loginFailed_ = false, fileFailed_ = false, isLast_ = false, isSaving_ = false;
 };
 
 // Chooses the textures of this start and queues them with the animations.

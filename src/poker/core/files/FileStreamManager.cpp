@@ -12,6 +12,8 @@ namespace {
 
 using files::Folder;
 
+constexpr std::uint64_t LEFT_FREE = 32 << 20;  // for accounts and settings, which nobody can download again
+
 template <class... Values> void say(const Values&... values) {
     base::log("FileStreamManager", LogLevel::LOG, values...);
 }
@@ -43,7 +45,8 @@ void FileStreamManager::writeToFile(std::string_view bytes, std::string_view fil
                                     std::string_view subFolder) {
     const std::string path = pathOf(fileName, subFolder), about = described(fileName, subFolder);
     say("Begin write to file", about);
-    if (!files::write(path, bytes, baseOf(subFolder) == Folder::DOCUMENTS))
+    const bool isCopy = baseOf(subFolder) == Folder::CACHE;
+    if ((isCopy && files::freeSpace(path) < LEFT_FREE + bytes.size()) || !files::write(path, bytes, !isCopy))
         throw std::runtime_error("Cannot write " + about);
     say("End write to file", about);
     callback(fileName);

@@ -41,8 +41,8 @@ public:
     virtual bool playNewSounds() const = 0;
     virtual void setPlayNewSounds(bool play) = 0;
 
-    virtual void fallAsleep() = 0;  // pauses what plays, closes the gate
-    virtual void wakeUp() = 0;      // resumes exactly that, opens the gate
+    virtual void fallAsleep() = 0;  // pauses what plays, closes the gate but for loops, which wait
+    virtual void wakeUp() = 0;      // resumes and begins these, opens the gate
     virtual double factorVolume() const = 0;
     virtual void setFactorVolume(double factor) = 0;  // beside the player's volume: ducking, ambience
 };

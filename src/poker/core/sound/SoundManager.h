@@ -46,10 +46,10 @@ public:
         else return library_->volume();
     }
     void setVolume(double volume) override { library_->setVolume(volume); }
-    bool playNewSounds() const override { return gate_; }
+    bool playNewSounds() const override { return gate_ && !library_->isSuspended(); }
     void setPlayNewSounds(bool play) override { gate_ = play; }
 
-    void fallAsleep() override { library_->suspend(), gate_ = false; }
+    void fallAsleep() override { library_->suspend(); }
     void wakeUp() override { library_->restore(), gate_ = true; }
     double factorVolume() const override { return library_->factor(); }
     void setFactorVolume(double factor) override { library_->setFactor(factor); }

@@ -82,15 +82,16 @@ void MissionBustDailyEventMediator::goOn() {
     if (isLeaving()) return;
     const double chips = dataModel_->chips(), blind = bigBlind();
     const TableWay* way = offersTable() ? &wayFor(chips, blind) : nullptr;
-    if (way) Tracker::setCashGameType(way->gameType);
+    if (way == &SIT) pokerModel_->defaultTable = {blind, chips, SEATS, true};
+    if (way) {
+        const Ref<const PresetsVO> table = std::make_shared<PresetsVO>(
+            PresetsVO{.numberOfSeats = SEATS, .fastSpeed = true, .bigBlind = blind, .buyinMultiplier = LEAST_BLINDS});
+        Context::eventDispatcher().emit(way->event, way == &PLAY_NOW ? Any() : Any(table));
+        Tracker::setCashGameType(way->gameType);
+    }
     Tracker::track("onemission_click", PLACE,
                    Value::map({{"reason", way ? "play_now" : "continue"}, {"nochips", way ? way->noChips : "2"}}));
     closeHandler();
-    if (!way) return;
-    if (way == &SIT) pokerModel_->defaultTable = {blind, chips, SEATS, true};
-    const Ref<const PresetsVO> table = std::make_shared<PresetsVO>(
-        PresetsVO{.numberOfSeats = SEATS, .fastSpeed = true, .bigBlind = blind, .buyinMultiplier = LEAST_BLINDS});
-    Context::eventDispatcher().emit(way->event, way == &PLAY_NOW ? Any() : Any(table));
 }
 
 }  // namespace poker

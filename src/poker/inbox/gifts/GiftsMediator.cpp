@@ -1,6 +1,7 @@
 #include "poker/inbox/gifts/GiftsMediator.h"
 
 #include "platform/base/Texts.h"
+#include "poker/core/Constants.h"
 #include "poker/tracking/Tracker.h"
 
 namespace poker {
@@ -89,7 +90,9 @@ void GiftsMediator::send(const std::vector<std::string>& receivers, std::string_
     hideNotify();
     if (gift.price * static_cast<double>(receivers.size()) <= dataModel_->chips)
         serverConnector_->sendGifts(id, receivers);
-    else popupManager_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, "btn_click_menu"});
+    else
+        popupManager_->openPopup("buy-chips-popup",
+                                 BuyChipsPopupParamsVO{true, std::string(TrackerEventsReason::BUY_MENU_BTN_CLICK)});
     Tracker::track(event, GIFTS,
                    Value::map({{"gift_type", *tempModel_->lastTab}, {"chips_amount", gift.price}, {"name", id}, told}));
     tempModel_->lastTab = defaultTab();

@@ -14,7 +14,6 @@ public:
     void init() override;
     void treeSplash();  // three times, half a second each
     void stop();
-    bool isLit() const { return lit_->visible(); }
 
 private:
     void blink();

@@ -101,6 +101,7 @@ void SlotMediator::onSpinTouch(display::TouchEvent& event) {
 void SlotMediator::onSpinButton() {
     Tracker::track("slot_spin_btn_click", SLOT, Value::map({{"is_free_spin", dataModel_->freeSpins > 0}}));
     spin();
+    view_->spinBtn()->setSelected(false);  // a long press has held it down, and the lever returns without a word
     view_->slotHandle()->autoMove(true);
 }
 

@@ -1,5 +1,6 @@
 #include "poker/panel/top/TopGameEventButtonComponent.h"
 
+#include "poker/assets/catalogue/TextureFiles.h"
 #include "poker/model/DataModel.h"
 #include "poker/toolkit/controls/Pieces.h"
 
@@ -29,7 +30,7 @@ void TopGameEventButtonComponent::addBar(Face& face) {
 
 void TopGameEventButtonComponent::addSparkle() {
     const EventButtonExtra& place = positions_->gameScreenEventButtonDisplayInfo.extra;
-    sparkle_ = addAt(*this, make<LoadingGAFAnimation>("bling"), {place.animationPosX, place.animationPosY});
+    sparkle_ = addAt(*this, make<LoadingGAFAnimation>(GAFAssets::BLINK), {place.animationPosX, place.animationPosY});
     sparkle_->setScaleX(place.animationScaleX);
     sparkle_->setScaleY(place.animationScaleY);
 }

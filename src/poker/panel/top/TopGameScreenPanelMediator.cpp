@@ -72,7 +72,7 @@ void TopGameScreenPanelMediator::onSlot(double lastBlink) {
 }
 
 void TopGameScreenPanelMediator::onGetChips() {
-    static constexpr std::string_view REASON = "btn_click_menu";
+    constexpr std::string_view REASON = TrackerEventsReason::BUY_MENU_BTN_CLICK;
     Tracker::track("buy_menu_open_btn_click", {},
                    Value::map({{"reason", REASON}, {"buy_menu_set", dataModel_->buyMenuSet()}}));
     popupManager_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, std::string(REASON)});

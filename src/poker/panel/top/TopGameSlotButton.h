@@ -1,6 +1,7 @@
 // Opens the jackpot slot, counts the spins that wait there, and blinks when the user has time for one.
 #pragma once
 
+#include "poker/assets/catalogue/TextureFiles.h"
 #include "poker/toolkit/controls/ControlPanelButton.h"
 #include "poker/toolkit/pictures/LoadingGAFAnimation.h"
 
@@ -20,7 +21,7 @@ protected:
 private:
     void onFold();
 
-    const Ref<LoadingGAFAnimation> blink_ = make<LoadingGAFAnimation>("slot-button-blink-ani");
+    const Ref<LoadingGAFAnimation> blink_ = make<LoadingGAFAnimation>(GAFAssets::SLOT_BUTTON_BLINK_ANI);
     double animationTime_ = -std::numeric_limits<double>::infinity();
 };
 

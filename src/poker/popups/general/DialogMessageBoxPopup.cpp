@@ -43,7 +43,12 @@ void DialogMessageBoxMediator::answer(Handler answer) {
 
 void DialogMessageBoxMediator::hideNotify() {
     PopupOf::hideNotify();
-    params_.closeFunction();
+    tellClosed();
+}
+
+void DialogMessageBoxMediator::free() {
+    tellClosed();
+    PopupOf::free();
 }
 
 }  // namespace poker

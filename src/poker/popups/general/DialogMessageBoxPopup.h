@@ -21,6 +21,7 @@ protected:
 class DialogMessageBoxMediator : public PopupOf<DialogMessageBoxView> {
 public:
     explicit DialogMessageBoxMediator(DialogMessageBoxPopupParamsVO params) : params_(std::move(params)) {}
+    void free() override;  // also when the game takes it away
 
 protected:
     void initialize() override;
@@ -28,8 +29,9 @@ protected:
 
 private:
     void answer(Handler answer);
+    void tellClosed() { std::exchange(params_.closeFunction, {})(); }
 
-    const DialogMessageBoxPopupParamsVO params_;
+    DialogMessageBoxPopupParamsVO params_;
 };
 
 }  // namespace poker

@@ -1,6 +1,7 @@
 #include "poker/profile/avatars/ChangeAvatarMediator.h"
 
 #include "platform/base/Log.h"
+#include "poker/core/Constants.h"
 #include "poker/popups/PopupParams.h"
 #include "poker/profile/avatars/BundleUtil.h"
 #include "poker/tracking/Tracker.h"
@@ -56,7 +57,7 @@ void ChangeAvatarMediator::onBuyAvatar(const Avatar& avatar) {
 void ChangeAvatarMediator::buyForChips(const Avatar& avatar) {
     const AvatarVO& vo = *avatar->avatarVO;
     const bool isTooDear = avatar->price > dataModel_->chips;
-    const std::string reason = isTooDear ? "btn_click_menu" : "";
+    const std::string reason(isTooDear ? TrackerEventsReason::BUY_MENU_BTN_CLICK : "");
     if (isTooDear) popupManager_->openPopup("buy-chips-popup", BuyChipsPopupParamsVO{true, reason});
     track(isTooDear ? "buy_chips_btn_click" : "buy_for_chips_avatar_btn_click", vo,
           Value::map({{"avatar_chips", vo.priceChips}, {"reason", reason}}));

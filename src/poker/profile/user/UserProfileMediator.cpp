@@ -69,8 +69,7 @@ void UserProfileMediator::listen() {
 void UserProfileMediator::refreshTournamentButton() {
     const auto screen = inject<IGameScreen>();
     const auto table = screen->isActive() ? screen->table() : nullptr;
-    view_->extendsInfoPanel()->setCanGoToTournament(
-        !table || !(table->isBraceletTournamentPoker() || table->isSngTournamentPoker()));
+    view_->extendsInfoPanel()->setCanGoToTournament(!table || !table->isTournament());
 }
 
 void UserProfileMediator::onPhoto() {

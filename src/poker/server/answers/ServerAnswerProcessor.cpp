@@ -306,6 +306,8 @@ void SlotAnswerProcessor::process(const Value& answer) {
     const double spins = base::real(changed, "spins"), freeSpins = base::real(changed, "free_spins");
     if (spins >= 0) dataModel->spins = base::toInt32(spins);
     if (freeSpins >= 0) dataModel->freeSpins = base::toInt32(freeSpins);
+    if (const Value& jackpot = answer["response"]["jackpot"]; isUsable(jackpot))
+        dataModel->jackpot = parseJackpot(jackpot);  // for the next opening
 }
 
 }  // namespace poker

@@ -1,5 +1,6 @@
 #include "poker/store/menu/BuyChipsMediator.h"
 
+#include "poker/core/Constants.h"
 #include "poker/model/records/PriceUtil.h"
 #include "poker/model/records/PromoUtil.h"
 #include "poker/popups/PopupTypes.h"
@@ -37,7 +38,7 @@ void BuyChipsMediator::initialize() {
     view_->addEventListener(BuyChipsStatusView::OPEN_STATUS_POPUP, on(this, &BuyChipsMediator::onStatusButtonClick));
     view_->addEventListener(VipPanel::VIP_BUTTON_PRESS, on(this, &BuyChipsMediator::onVipButtonClick));
     updateData();
-    if (params_.reason != "btn_click_menu")
+    if (params_.reason != TrackerEventsReason::BUY_MENU_BTN_CLICK)
         Tracker::track("buy_menu_open", BUY_MENU,
                        Value::map({{"reason", params_.reason}, {"buy_menu_set", dataModel_->buyMenuSet()}}));
 }
@@ -57,7 +58,8 @@ void BuyChipsMediator::updateData() {
     if (!view_->initialized()) return view_->addToCallAfterInitialise(on(this, &BuyChipsMediator::updateData));
     if (hasCustomMenu() != isActionMenu_) {
         isActionMenu_ = !isActionMenu_;  // a second update must not open a third menu
-        popupManager_->openPopup(MENU_POPUP, BuyChipsPopupParamsVO{true, "auto_reopen"});
+        popupManager_->openPopup(MENU_POPUP,
+                                 BuyChipsPopupParamsVO{true, std::string(TrackerEventsReason::BUY_MENU_AUTO_REOPEN)});
         closeHandler();
         if (!view_) return;
     }
@@ -114,7 +116,8 @@ void BuyChipsMediator::onStatusButtonClick() {
 void BuyChipsMediator::offerPromo() {
     const auto promo = storeSystem_->getCurrentPromoVO();
     if (hasPressedBuy_ || !promo || !params_.needShowPopupActionsAfterClose ||
-        isOneOf(std::array{"auto_game_event", "btn_click_game_event"}, params_.reason))
+        isOneOf(std::array{TrackerEventsReason::GAME_EVENT_AUTO, TrackerEventsReason::GAME_EVENT_BTN_CLICK},
+                params_.reason))
         return;
     const std::string type = promo->type.value_or("");
     if (!isOneOf(PromoType::welcomePromos, type) && !isOneOf(PromoType::paidPromos, type)) return;

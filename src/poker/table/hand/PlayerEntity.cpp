@@ -28,6 +28,7 @@ void PlayerEntity::setState(std::string_view state) {
 }
 
 void PlayerEntity::setProfile(const Value& profile) {
+    if (!(profile["photo"] == profile_["photo"])) icon_ = nullptr;  // until the new one is here
     profile_ = profile;
     if (!profile_.isMap()) return;
     if (const Text name = base::text(profile_, "first_name")) name_ = name;

@@ -13,6 +13,11 @@ Invitation::Invitation(PokerModel& model, Ref<const ZrInvitePubActionVO> invitat
     acceptable_ = model.dataModel()->chips >= buyin_;
 }
 
+bool Invitation::isWanted() const {
+    const auto model = model_.lock();
+    return model && !isReplaced && !model->isAt(*vo_);
+}
+
 void Invitation::accept() {
     if (const auto model = model_.lock()) model->acceptInvitation(self(this));
 }

@@ -14,6 +14,8 @@ public:
     const Ref<const ZrInvitePubActionVO>& VO() const { return vo_; }
     double buyin() const { return buyin_; }          // the usual one of the friend's table; 0 when it is no cash table
     bool acceptable() const { return acceptable_; }  // the user had as many chips when it came
+    bool isWanted() const;  // not to the table where he is by now, nor replaced by his friend's next one
+    bool isReplaced = false;
     void accept();
     void ignore() { free(); }
     void free();

@@ -10,6 +10,7 @@ void ManagerEntity::onPacket(const Ref<const GameLinkPacket>& packet) {
     const Ref<const ZrActionVO> action = link_->parse(*packet);
     const bool isOwn = packet->from == id;
     if (const auto* handoff = dynamic_cast<const ZrHandoffActionVO*>(action.get())) {
+        kindOfTable_ = handoff->from;
         if (handoff->to.empty() && isOwn) emit(NO_PLACE);
         if (!handoff->to.empty() && !isOwn) emit(HANDOFF, handoff->to);
     } else if (const auto* hotTable = dynamic_cast<const ZrHotTableActionVO*>(action.get())) {

@@ -28,6 +28,7 @@ public:
 
     std::string_view lastQuery() const { return lastQuery_; }
     void cleanLastQuery() { lastQuery_ = {}; }
+    const std::string& kindOfTable() const { return kindOfTable_; }  // to which he was handed last
 
     void whereplay() { asking(WHEREPLAY_QUERY).whereplay(id); }
     void wannajumpin() { asking(WANNAJUMPIN_QUERY).wannajumpin(id); }
@@ -47,6 +48,7 @@ private:
 
     Ref<GameLinkService> link_;
     std::string_view lastQuery_;
+    std::string kindOfTable_;
 };
 
 }  // namespace poker

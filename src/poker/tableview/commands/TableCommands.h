@@ -60,11 +60,14 @@ private:
     Ref<TableEntity> table_;
 };
 
-// Free seats can be taken again.
+// Free seats can be taken again, unless the user has sat down meanwhile.
 class TableGoToWatchStateAnimationCommand : public AnimationCommand {
 public:
     explicit TableGoToWatchStateAnimationCommand(const Ref<SeatViewsManager>& seats) : seats_(seats) {}
-    void execute() override { seats_->sitState(), seats_->setEnable(true); }
+    void execute() override {
+        if (const auto table = seats_->tableModel(); table && !table->isWatchState()) return;
+        seats_->sitState(), seats_->setEnable(true);
+    }
 
 private:
     Ref<SeatViewsManager> seats_;

@@ -89,7 +89,7 @@ void DealerOffer::onTip() {
     const auto croupier = pokerModel_->currentCroupier();
     const auto you = table_->getPlayerById(PlayerEntity::YOU);
     Value params = Value::map({{"manager", manager ? manager->id : ""}, {"croupier", croupier ? croupier->id() : ""}});
-    if (const auto& round = pokerModel_->currentBraceletManagerVO) params.set("round_id", round->id.value_or(""));
+    if (table_->isBraceletTournamentPoker()) params.set("round_id", table_->managerId());
     params.set("blind_value", manager ? pokerModel_->getBigBlindByManagerId(manager->id) : 0);
     params.set("table_cards", base::join(table_->cards, ","));
     params.set("hand_cards", you ? you->card1 + "," + you->card2 : "");

@@ -22,8 +22,12 @@ namespace poker {
 namespace {
 
 // Photos in the size of the plate, by the ids of their users. All tables share them.
+struct Avatar {
+    Value address;
+    Ref<gpu::Texture> texture;
+};
 struct Avatars : Object {
-    std::map<std::string, Ref<gpu::Texture>, std::less<>> textures;
+    std::map<std::string, Avatar, std::less<>> all;
 };
 
 Ref<display::Image> defaultGift() {
@@ -46,11 +50,11 @@ constexpr Move MOVES[] = {{"RAISE", 0x00B90F, "game_control_panel_for_web_raise"
 
 }  // namespace
 
-void PlayerView::clearIconCache() { loop::shared<Avatars>().textures.clear(); }
+void PlayerView::clearIconCache() { loop::shared<Avatars>().all.clear(); }
 
 void PlayerView::removeIconFromCache(std::string_view userId) {
-    auto& textures = loop::shared<Avatars>().textures;
-    if (const auto found = textures.find(userId); found != textures.end()) textures.erase(found);
+    auto& avatars = loop::shared<Avatars>().all;
+    if (const auto found = avatars.find(userId); found != avatars.end()) avatars.erase(found);
 }
 
 void PlayerView::initialize() {
@@ -210,10 +214,12 @@ void PlayerView::refreshLevel() { level_->updateLevel(model_->level()); }
 
 void PlayerView::refreshIcon() {
     if (!model_->icon()) return;
-    Ref<gpu::Texture>& photo = loop::shared<Avatars>().textures[model_->userId().value_or(model_->id)];
-    if (!photo)
+    auto& [address, photo] = loop::shared<Avatars>().all[model_->userId().value_or(model_->id)];
+    if (const Value& now = model_->profile()["photo"]; !photo || !(address == now)) {  // he may have chosen another
+        address = now;
         photo = gpu::Texture::fromBitmap(resizeImage(*model_->icon(), static_cast<unsigned>(avatar_->width()),
                                                      static_cast<unsigned>(avatar_->height()), ResizeStyle::CROP));
+    }
     avatar_->setTexture(photo);
 }
 

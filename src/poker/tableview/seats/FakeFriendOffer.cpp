@@ -18,7 +18,7 @@ void FakeFriendOffer::onWaited() {
 void FakeFriendOffer::check() {
     const auto table = seats_->tableModel();
     if (!isAvailable_ || !hasWaited_ || !table || !table->getPlayerById(PlayerEntity::YOU)) return;
-    if (table->isDashPoker() || table->isBraceletTournamentPoker() || table->isSngTournamentPoker()) return;
+    if (table->isDashPoker() || table->isTournament()) return;
 
     Ref<SeatView> candidate;  // the card stays where it is
     int empty = 0;

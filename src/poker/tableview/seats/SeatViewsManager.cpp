@@ -75,8 +75,7 @@ std::string_view SeatViewsManager::stateOf(const SeatView& seat) const {
     if (seat.state() == SeatView::RESERVED_STATE || seat.state() == SeatView::FAKE_FRIEND_INVITE_STATE ||
         (seat.state() == SeatView::INVISIBLE_STATE && (isStarted || (isInvite && isDash))))
         return seat.state();
-    const bool isClosed =
-        isDash || (tableModel_ && (tableModel_->isBraceletTournamentPoker() || tableModel_->isSngTournamentPoker()));
+    const bool isClosed = isDash || (tableModel_ && tableModel_->isTournament());
     return isInvite && isClosed ? SeatView::INVISIBLE_STATE : std::string_view(state_);
 }
 

@@ -44,8 +44,7 @@ void TabFrame::addTabs(const std::vector<std::string>& labels, int selectedIndex
     invalidate();
     const auto added = tabs_;  // a listener may bring others
     setTabByIndex(selectedIndex);
-    const auto sound = Sounds::getRandomSoundIdForTab();  // two tabs change at each step; it is heard once
-    for (const auto& tab : added) tab->setChangedSoundId(sound);
+    for (const auto& tab : added) tab->setChangedSoundId(Sounds::getRandomSoundIdForTab());
 }
 
 void TabFrame::setTabByIndex(int index) {

@@ -15,6 +15,12 @@ namespace {
 constexpr double FIELD_WIDTH = 340, SHOWN_FIRST_MS = 500;  // the upload may hold up a frame or two
 constexpr const char* HEAD_LINE = "Error report";
 
+void upload(IErrorReport& report, const Handler& answered) try {
+    report.sendReport(answered);
+} catch (const std::exception& error) {  // makes no report of its own
+    answered(Value(error.what()), true);
+}
+
 }  // namespace
 
 void SendBugReportWindow::init() {
@@ -51,13 +57,8 @@ void SendBugReportWindow::send() {
     report_->errorInfo()->errorName = name_->text();
     report_->errorInfo()->setErrorDescription(description_->text());
     showEnd("Sending...", {});
-    loop::after(SHOWN_FIRST_MS, on(this, &SendBugReportWindow::upload));
-}
-
-void SendBugReportWindow::upload() try {
-    report_->sendReport(on(this, &SendBugReportWindow::onAnswer));
-} catch (const std::exception& error) {  // makes no report of its own
-    onAnswer(Value(error.what()), true);
+    const Handler answered = on(this, &SendBugReportWindow::onAnswer);  // the window may have been closed by then
+    loop::after(SHOWN_FIRST_MS, base::later([report = report_, answered] { upload(*report, answered); }));
 }
 
 void SendBugReportWindow::onAnswer(Value answer, bool isFailure) {

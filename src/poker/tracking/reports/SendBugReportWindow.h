@@ -29,7 +29,6 @@ private:
     void onFocus(Event& event, std::string emptied);
     void onLeave(Event& event, std::string text);
 
-    void upload();
     void onAnswer(Value answer, bool isFailure);
     void showEnd(const std::string& text, const std::vector<Ref<display::DisplayObject>>& buttons);
     void openPage();
