@@ -64,8 +64,9 @@ TEST_F(BackendTest, WhoHasLostHisFilesIsStillTheOneWhoPlaysHere) {
 TEST_F(BackendTest, NoSlipInTheSettingsEndsTheStart) {
     const std::pair<const char*, double> slips[]{{"{,}", 20000}, {R"({"start":{"chips":777,"friends":-1}})", 777}};
     for (const auto& [slip, chips] : slips) {
+        files::remove(folder + "/storage");
         files::write(settings, slip);
-        Backend backend;
+        const Backend backend;
         const auto player = make<Player>(slip);
         player->signIn();
         EXPECT_EQ(player->chips, chips);
