@@ -38,7 +38,8 @@ void Regulars::open() {
 
 std::string Regulars::hire(Chips bigBlind, const std::set<std::string>& atTable) {
     std::set<std::string> names, faces;
-    for (const auto& [id, regular] : all_) names.insert(regular.name), faces.insert(regular.face);
+    if (all_.size() < ENOUGH)  // more of them have all that there are
+        for (const auto& [id, regular] : all_) names.insert(regular.name), faces.insert(regular.face);
     Account& account = newComputerPlayer(casino_, bigBlind, names);
     chooseFace(casino_, account, atTable.empty() ? faces : atTable);
     const std::vector<std::string> others = some(std::min(CLOSE_FRIENDS, all_.size()));
@@ -73,11 +74,18 @@ std::set<std::string> Regulars::at(const std::string& table) const {
     return players == seated_.end() ? std::set<std::string>() : players->second;
 }
 
-std::vector<std::string> Regulars::some(std::size_t count) {
+std::vector<const Regulars::All::value_type*> Regulars::shuffled() const {
+    std::vector<const All::value_type*> list;
+    list.reserve(all_.size());
+    for (const auto& one : all_) list.push_back(&one);
+    casino_.chance.shuffle(list);
+    return list;
+}
+
+std::vector<std::string> Regulars::some(std::size_t count) const {
     std::vector<std::string> ids;
-    for (const auto& [id, regular] : all_) ids.push_back(id);
-    casino_.chance.shuffle(ids);
-    ids.resize(std::min(count, ids.size()));
+    for (const auto* one : shuffled())
+        if (ids.size() < count) ids.push_back(one->first);
     return ids;
 }
 
@@ -113,8 +121,8 @@ std::vector<std::string> Regulars::friendsFor(Chips chips, std::size_t count) {
         const Place place = PLACES[friends.size() % PLACES.size()];
         std::string best;
         int least = std::numeric_limits<int>::max();
-        for (const std::string& id : some(all_.size())) {
-            const Regular& regular = all_.at(id);
+        for (const auto* one : shuffled()) {
+            const auto& [id, regular] = *one;
             if (regular.bigBlind > most || std::ranges::count(friends, id)) continue;
             const int faults = 2 * (regular.place != place) + steps.contains(journeyStep(casino_.accounts.get(id)));
             if (faults < least) least = faults, best = id;
@@ -193,10 +201,10 @@ void Regulars::moveTo(Place place, const std::string& player, Regular& regular) 
 }
 
 void Regulars::moveOn(const std::string& player, Regular& regular) {
-    const auto isAway = [](const auto& one) { return one.second.place == Place::AWAY; };
-    const auto away = static_cast<double>(std::ranges::count_if(all_, isAway));
     if (regular.place == Place::AWAY) return comeIn(player, regular);
     if (regular.place == Place::TABLE) return moveTo(Place::LOBBY, player, regular);
+    const auto isAway = [](const auto& one) { return one.second.place == Place::AWAY; };
+    const auto away = static_cast<double>(std::ranges::count_if(all_, isAway));
     const bool isDry = casino_.book.balance(player) < LEAST_BUYIN * regular.bigBlind;
     if (!isDry && away >= AWAY * static_cast<double>(all_.size())) return moveTo(Place::TABLE, player, regular);
     goHome(player, regular);

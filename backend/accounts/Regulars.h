@@ -30,7 +30,7 @@ public:
     const Regular* find(const std::string& player) const;  // none: a person
     bool isHere(const std::string& player) const;
     std::set<std::string> at(const std::string& table) const;
-    std::vector<std::string> some(std::size_t count);                     // different ones
+    std::vector<std::string> some(std::size_t count) const;               // different ones
     std::vector<std::string> friendsFor(Chips chips, std::size_t count);  // of a newcomer with so many chips
     // Who plays for such stakes and can pay; if possible with a face that nobody at this table has.
     std::string freeFor(Chips bigBlind, Chips price, const Table& table);
@@ -50,6 +50,7 @@ public:
 
 private:
     using All = std::map<std::string, Regular>;
+    std::vector<const All::value_type*> shuffled() const;
     double speed() const;
     double after(double least, double most) const;  // of their day, in seconds
     bool mayPlay() const;

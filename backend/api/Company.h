@@ -30,7 +30,7 @@ private:
     void send(const std::string& person, const std::string& regular);
 
     Casino& casino_;
-    std::map<std::string, Visit> visits_;
+    std::unordered_map<std::string, Visit> visits_;
 };
 
 }  // namespace backend

@@ -49,20 +49,17 @@ Croupier* Floor::find(const std::string& id) const {
 
 void Floor::go(const std::string& person, const std::string& table) {
     const auto screen = screens_.find(person);
-    if (screen != screens_.end() && screen->second.erase(table) && screen->second.empty()) screens_.erase(screen);
+    if (screen == screens_.end()) return;
+    std::erase_if(screen->second, [&](const Ref<Croupier>& one) { return one->id == table; });
+    if (screen->second.empty()) screens_.erase(screen);
 }
 
 Floor::Tables Floor::tablesBefore(const std::string& player) const {
-    Tables result;
-    if (const Regulars::Regular* regular = casino_.regulars->find(player)) {
-        if (const auto table = tables_.find(regular->table); table != tables_.end()) result.push_back(table->second);
-        return result;
-    }
-    const auto screen = screens_.find(player);
-    if (screen == screens_.end()) return result;
-    for (const std::string& id : screen->second) result.push_back(tables_.at(id));
-    std::ranges::sort(result, std::greater(), [&](const Ref<Croupier>& table) { return table->guests().at(player); });
-    return result;
+    if (const auto screen = screens_.find(player); screen != screens_.end())
+        return {screen->second.rbegin(), screen->second.rend()};
+    const Regulars::Regular* regular = casino_.regulars->find(player);
+    const auto table = tables_.find(regular ? regular->table : "");
+    return table == tables_.end() ? Tables() : Tables{table->second};
 }
 
 std::vector<Croupier*> Floor::tablesOf(const std::string& player) const {

@@ -25,7 +25,7 @@ public:
     const std::vector<Chips>& stakes() const { return stakes_; }  // big blinds of the cash tables
 
     // A person has a table on his screen, or no longer.
-    void come(const std::string& person, const std::string& table) { screens_[person].insert(table); }
+    void come(const std::string& person, const std::string& table) { screens_[person].push_back(tables_.at(table)); }
     void go(const std::string& person, const std::string& table);
 
     // Where somebody sits. A cash table that no person sees is only known by its kind and its players.
@@ -66,7 +66,7 @@ private:
     const std::map<std::string, Kind> kinds_;
     std::map<std::string, Ref<Croupier>> tables_;
     QuietTables quiet_;
-    std::map<std::string, std::set<std::string>> screens_;  // the tables that each person sees
+    std::unordered_map<std::string, Tables> screens_;  // the tables that each person sees, as he came to them
     std::vector<Chips> stakes_;
     std::map<Ref<Croupier>, std::map<std::string, double>> touched_;  // with their guests before
     std::vector<std::string> unpaid_;                                 // tables that were broken off
