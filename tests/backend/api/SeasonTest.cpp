@@ -6,7 +6,10 @@
 #include "backend/api/EventKind.h"
 #include "backend/api/Events.h"
 #include "backend/api/Progress.h"
+#include "backend/api/Store.h"
 #include "platform/base/Convert.h"
+#include "platform/base/Numbers.h"
+#include "platform/base/Texts.h"
 
 namespace backend::seasonTest {
 namespace {
