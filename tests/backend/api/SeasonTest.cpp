@@ -193,7 +193,7 @@ TEST_F(SeasonTest, TheEventsKeepWhatTheirPicturesPromise) {
             casino.act([&] {
                 countForEvent(casino, player, {.type = Deed::Type::HAND, .balance = static_cast<Chips>(balance)});
             });
-        EXPECT_EQ(base::real(player["event"], "chipsReward"), prizes[place]);
+        EXPECT_EQ(base::real(player["event"], "chipsReward"), prizes[place]) << player["event"].write();
     }
 }
 

@@ -218,8 +218,9 @@ TEST(TurkishTest, WhatIsPutIntoCapitalsHasNoSmallI) {
     Texts shown = read("backend/data/texts-tr.xml");
     shown.merge(read("assets/strings/tr.xml"));
     for (const auto& [key, text] : shown)
-        if (key.starts_with("server_title_") || key == "holdem_tables_prof_groups")
+        if (key.starts_with("server_title_") || key == "holdem_tables_prof_groups") {
             EXPECT_EQ(text.find('i'), text.npos) << key << ": " << text;
+        }
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, StringFilesTest,
