@@ -32,9 +32,11 @@ struct FromStartToTableTest : GameOnScreen {
     void foldAndLeave() {
         ASSERT_TRUE(runUntil([&] { return table()->possibleActions->act; }));
         table()->doFold();
-        const auto& mission = inject<DataModel>()->dailyEventVO;
-        ASSERT_TRUE(runUntil([&] { return mission() && !mission()->easterDailyEventMissionItemVOs.empty(); }));
-        advance(20000);
+        ASSERT_TRUE(runUntil([] {
+            const Ref<const DailyEventVO> event = inject<DataModel>()->dailyEventVO;
+            return event && event->easterDailyEventMissionItemVOs.at(0)->currentValue > 0;  // the hand has counted
+        }));
+        advance(5000);
         EXPECT_FALSE(isOpen("daily-event-reward-popup"));
         table()->doLeave();
         ASSERT_TRUE(runUntil([&] { return app().isShown(ScreenID::LOBBY); }));
@@ -136,7 +138,6 @@ TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAfterHisGame) {
     playNow();
     backend.set(Value::map({{"event", Value::map({{"pending_reward", 5000}})}, {"promo", "paid_chips"}}));
     foldAndLeave();
-    EXPECT_GT(data->dailyEventVO()->easterDailyEventMissionItemVOs[0]->currentValue, 0);  // the hand counted
     ASSERT_TRUE(runUntil([&] { return isOpen("paid-chips-popup"); }));
     advance(5000);
     EXPECT_FALSE(isOpen("daily-event-reward-popup")) << "the offer comes first";
