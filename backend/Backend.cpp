@@ -16,15 +16,17 @@ constexpr std::string_view HOST = "poker.invalid";
 
 struct Backend::Services : Object {
     explicit Services(const Value& settings) {
-        if (settings.isMissing()) file = make<SettingsFile>(files::path(files::Folder::STORAGE) + "/backend.json");
-        if (file)
-            for (const std::string& fault : file->faults()) base::log("Backend", LogLevel::ERROR, fault);
+        if (settings.isMissing()) readFile();
         Value all = Value::map();
         if (!file) all.set("data", "");
         all.merge(file ? file->values() : settings);
         open(all);
         doors->casino().isHome = bool(file);
         if (file) file->changed.add(on(this, &Services::set));
+    }
+    void readFile() {
+        file = make<SettingsFile>(files::path(files::Folder::STORAGE) + "/backend.json");
+        for (const std::string& fault : file->faults()) base::log("Backend", LogLevel::ERROR, fault);
     }
     // Who plays at home has nobody who could mend his accounts.
     void open(const Value& settings) {

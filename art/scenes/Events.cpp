@@ -139,7 +139,7 @@ void eventRoadWon(Canvas& canvas, const Recipe& recipe) {
 }
 
 void eventStars(Canvas& canvas, const Recipe& recipe) {
-    const int count = std::clamp(numberIn(recipe), 1, 7);
+    const int count = recipe.has("empty") ? 0 : std::clamp(numberIn(recipe), 1, 7);  // the game writes on it
     drawRibbon(canvas, {4, 18, canvas.width() - 8, 62}, tone("red"));
     for (int i = 0; i < count; ++i) {
         const Point at = {canvas.width() / 2 + (i - (count - 1) / 2.0) * 29, 43};
@@ -159,6 +159,84 @@ void eventChest(Canvas& canvas, const Recipe& recipe) {
     drawPopupGold(canvas, canvas.box());
     canvas.shine(disc({canvas.width() / 2, 190}, 200), warmth(0.6));
     drawThing(canvas, "prizes/chest-" + std::string(recipe.text("chest")), around({canvas.width() / 2, 190}, 280, 220));
+}
+
+// What an event asks for and brings, in figures and signs that need no words.
+
+namespace {
+
+enum class Align { LEFT, CENTRE, RIGHT };
+
+void drawFigure(Canvas& canvas, const std::string& figure, Point middle, double size, const Paint& paint,
+                Align align = Align::CENTRE) {
+    const Form form = text(figure, size);
+    const Rectangle ink = form.bounds();
+    const double part = align == Align::LEFT ? 0 : align == Align::CENTRE ? 0.5 : 1;
+    const Form placed = form.moved(middle.x - ink.x - part * ink.width, middle.y + size * 0.36);
+    canvas.shadowed(SMALL, [&](Canvas& layer) { layer.fill(placed, paint); });
+}
+
+std::string grouped(std::string_view number) {
+    std::string result(number);
+    for (std::size_t end = result.size(); end > 3; end -= 3) result.insert(end - 3, ",");
+    return result;
+}
+
+void drawGround(Canvas& canvas, std::string_view event) {
+    canvas.part("event-" + std::string(event) + "/ground", canvas.box());
+}
+
+}  // namespace
+
+// A higher status gets more for the same price.
+void eventOffer(Canvas& canvas, const Recipe& recipe) {
+    drawGround(canvas, "buyNow");
+    drawFigure(canvas, grouped(recipe.text("chips")) + "+", {350, 113}, 66, GOLD);
+    const Form tag = rounded({284, 151, 132, 44}, 23);
+    canvas.shadow(tag, UNDER_BUTTON);
+    canvas.fill(tag, tone("violet"));
+    canvas.edge(tag, tone("gold"), 2);
+    drawFigure(canvas, std::string(recipe.text("price")), {350, 173}, 27, WHITE);
+}
+
+void eventBurstReward(Canvas& canvas, const Recipe& recipe) {
+    constexpr Rectangle PLATE = {100, 272, 500, 54};
+    drawGround(canvas, "missionBurst");
+    canvas.shadow(rounded(PLATE, 16), SMALL);
+    canvas.fill(rounded(PLATE, 16), Colour(0x1A0F4A).with(0.9));
+    canvas.edge(rounded(PLATE, 16), GOLD.with(0.7), 1.5);
+    const struct {
+        std::string sign, figure;
+        double x;
+    } rewards[]{{"events/coin", grouped(recipe.text("chips")), 128},
+                {"piles/3", fmt::format("+{}%", recipe.text("profit")), 306},
+                {"prizes/crown", fmt::format("{} h", 24 * base::toNumber(recipe.text("vip"))), 464}};
+    for (const auto& [sign, figure, x] : rewards) {
+        drawThing(canvas, sign, {x, 279, 46, 40});
+        drawFigure(canvas, figure, {x + 54, 299}, 25, GOLD, Align::LEFT);
+    }
+}
+
+// The frame of the player's own row has its arrow behind the number of the place.
+void eventContest(Canvas& canvas, const Recipe& recipe) {
+    constexpr double FIRST = 196.5, ROW = 35;
+    drawGround(canvas, "tableReward");
+    const auto won = base::split(recipe.text("won"), "|"), prize = base::split(recipe.text("prize"), "|");
+    for (std::size_t i = 0; i < won.size(); ++i) {
+        const double y = FIRST + ROW * static_cast<double>(i);
+        drawFigure(canvas, "≥ " + grouped(won[i]), {440, y}, 15, WHITE, Align::LEFT);
+        drawThing(canvas, "events/coin", {543, y - 9, 18, 18});
+        drawFigure(canvas, grouped(prize[i]), {647, y}, 16.5, GOLD, Align::RIGHT);
+    }
+}
+
+// Each purchase leads one rung up, and the next one brings so much more.
+void eventLadder(Canvas& canvas, const Recipe& recipe) {
+    constexpr double LOWEST = 397, RUNG = 32;
+    drawGround(canvas, "ladder");
+    for (int rung = 1; rung <= 10; ++rung)
+        drawFigure(canvas, fmt::format("+{}%", rung * base::toNumber(recipe.text("profit"))),
+                   {422, LOWEST - RUNG * (rung - 1)}, 18, rung == 10 ? GOLD : WHITE, Align::LEFT);
 }
 
 }  // namespace art

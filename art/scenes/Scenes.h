@@ -80,6 +80,10 @@ void eventRoadWon(Canvas& canvas, const Recipe& recipe);
 void eventStars(Canvas& canvas, const Recipe& recipe);
 void eventReward(Canvas& canvas, const Recipe& recipe);
 void eventChest(Canvas& canvas, const Recipe& recipe);
+void eventOffer(Canvas& canvas, const Recipe& recipe);
+void eventBurstReward(Canvas& canvas, const Recipe& recipe);
+void eventContest(Canvas& canvas, const Recipe& recipe);
+void eventLadder(Canvas& canvas, const Recipe& recipe);
 
 // A popup's body with its light edge, and with a header when it has a height.
 void drawPopup(Canvas& canvas, const Rectangle& box, const Paint& edge, double head = 0);

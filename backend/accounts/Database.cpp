@@ -49,7 +49,7 @@ constexpr const char* TIDY = R"(
     BEGIN;
     INSERT OR IGNORE INTO invited SELECT json_each.value, accounts.id FROM accounts, json_each(data, '$.invited');
     CREATE TEMP TABLE known AS SELECT CAST(id AS TEXT) AS id FROM accounts;
-    DELETE FROM book WHERE owner GLOB '[0-9]*' AND owner NOT IN known;
+    DELETE FROM book WHERE owner GLOB '[0-9]*' AND owner NOT IN known OR place GLOB '[0-9]*' AND place NOT IN known;
     DELETE FROM friends WHERE account NOT IN known OR friend NOT IN known;
     DELETE FROM inbox WHERE account NOT IN known OR (type = 'invite_confirm' AND sender NOT IN known);
     DELETE FROM scores WHERE account NOT IN known;
@@ -71,7 +71,8 @@ void hide(const std::string& path) {
 constexpr int LONG_LOG = 1000, LONGEST_LOG = 4096;  // pages of 4 KB
 
 constexpr const char* ADVICE =
-    " are damaged. Nothing has been changed in them. Put back a copy, or save what can still be read: backend --rescue ";
+    " are damaged. Nothing has been changed in them. Put back a copy, or save what can still be read: backend "
+    "--rescue ";
 
 struct Failure : std::runtime_error {
     Failure(const char* what, sqlite3* file)
@@ -137,6 +138,10 @@ Database::Database(const std::string& path) {
     }
     try {
         open(path);
+    } catch (const Failure& failure) {
+        close();
+        if (failure.isDamage()) throw DamagedFile(path);
+        throw;
     } catch (...) {
         close();
         throw;
@@ -164,14 +169,9 @@ void Database::open(const std::string& path) {
 
 // An account of which a part is missing could never be changed again.
 bool Database::isWhole() {
-    try {
-        if (run("PRAGMA quick_check(1)")[0].text(0) != "ok") return false;
-        const bool isNew = run("SELECT 1 FROM sqlite_schema WHERE name = 'accounts'").empty();
-        return isNew || run("SELECT 1 FROM accounts WHERE NOT json_valid(data) LIMIT 1").empty();
-    } catch (const Failure& failure) {
-        if (!failure.isDamage()) throw;
-        return false;
-    }
+    if (run("PRAGMA quick_check(1)")[0].text(0) != "ok") return false;
+    const bool isNew = run("SELECT 1 FROM sqlite_schema WHERE name = 'accounts'").empty();
+    return isNew || run("SELECT 1 FROM accounts WHERE NOT json_valid(data) LIMIT 1").empty();
 }
 
 void Database::close() {

@@ -62,7 +62,7 @@ void countForJourney(Casino& casino, Account& account, const Deed& deed) {
                   .userdata = Value::map({{"sm_star", star}, {"sm_step", step}}),
                   .chips = base::real(sub["award"], "amount"),
                   .style = 2 + star,
-                  .image = std::to_string(star) + std::to_string(step) + ".png"});
+                  .image = std::to_string(star + 1) + std::to_string(step) + ".png"});  // as a new star is told
     proceed(casino, account);
 }
 

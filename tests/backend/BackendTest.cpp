@@ -13,6 +13,12 @@ namespace {
 // As the game starts it: without settings, with all files in its own folders.
 struct BackendTest : World {
     BackendTest() { files::setRoot(folder); }
+    // Who names no account is the guest who was here last.
+    static Ref<Player> newcomer(const std::string& device) {
+        const auto player = make<Player>(device);
+        player->id = "0";
+        return player;
+    }
     const OwnFolder folder;
     std::string settings = folder + "/storage/backend.json";
 };
@@ -20,7 +26,7 @@ struct BackendTest : World {
 TEST_F(BackendTest, AChangedSettingsFileCountsAtOnce) {
     files::write(settings, R"({"start":{"chips":777,"friends":1},"slot_event_s":60})");
     Backend backend;
-    const auto first = make<Player>("d1"), second = make<Player>("d2"), third = make<Player>("d3");
+    const auto first = make<Player>("d1"), second = newcomer("d2"), third = newcomer("d3");
     first->signIn();
     EXPECT_EQ(first->chips, 777);
     EXPECT_TRUE(first->call("user/getActualPriceList")["slotEvent"].has("date_to")) << "it runs from the start";
@@ -33,7 +39,6 @@ TEST_F(BackendTest, AChangedSettingsFileCountsAtOnce) {
     const auto messages = [&] { return first->post("device/push", "device=d1"), first->answer["messages"]; };
     EXPECT_EQ(messages()[0]["text"], Value("A new tournament"));
     EXPECT_EQ(messages().size(), 0u);
-    second->id = third->id = "0";  // somebody else's account, or the first guest would be meant
     second->signIn();
     EXPECT_EQ(second->chips, 888);
     EXPECT_EQ(second->call("friendsV2/countFriendsOnline")["friends_online"], Value(2))
@@ -66,7 +71,7 @@ TEST_F(BackendTest, NoSlipInTheSettingsEndsTheStart) {
     for (const auto& [slip, chips] : slips) {
         files::write(settings, slip);
         Backend backend;
-        const auto player = make<Player>(slip);
+        const auto player = newcomer(slip);
         player->signIn();
         EXPECT_EQ(player->chips, chips);
     }

@@ -97,7 +97,8 @@ void show(const std::string& name, const pictures::Setting& setting, loop::Clock
 }
 
 void nameTexts(const Wish& wish, const std::string& name) {
-    const auto see = [&](const std::string& language, pictures::SeenTexts seen = {}) {
+    const auto see = [&](const std::string& language, unsigned seed, pictures::SeenTexts seen = {}) {
+        base::random().seed(seed);  // what flies through a picture takes the same way in all languages
         pictures::Setting setting = wish.setting;
         setting.locale = language;
         show(name, setting, loop::ClockKind::JUMPING, [&](loop::Loop& loop, display::Stage& stage) {
@@ -105,12 +106,12 @@ void nameTexts(const Wish& wish, const std::string& name) {
         });
         return seen;
     };
-    pictures::SeenTexts english = see("en");
+    pictures::SeenTexts english = see("en", 1);
     for (const std::string& language : wish.languages) {
-        const std::set<std::string> found = pictures::worseThan(english, see(language));
+        const std::set<std::string> found = pictures::worseThan(english, see(language, 1));
         if (found.empty()) continue;
-        english = see("en", english);  // what flies through a picture is somewhere else the next time
-        const std::set<std::string> again = pictures::worseThan(english, see(language));
+        english = see("en", 2, english);  // and another one the next time
+        const std::set<std::string> again = pictures::worseThan(english, see(language, 2));
         for (const std::string& trouble : found)
             if (again.contains(trouble)) fmt::print("{} {}: {}\n", language, name, trouble);
     }

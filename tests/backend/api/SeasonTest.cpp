@@ -1,8 +1,15 @@
 #include "backend/api/Season.h"
 
+#include <regex>
+
 #include "../Player.h"
+#include "backend/api/EventKind.h"
+#include "backend/api/Events.h"
 #include "backend/api/Progress.h"
+#include "backend/api/Store.h"
 #include "platform/base/Convert.h"
+#include "platform/base/Numbers.h"
+#include "platform/base/Texts.h"
 
 namespace backend::seasonTest {
 namespace {
@@ -153,6 +160,41 @@ TEST_F(SeasonTest, OffersComeEverySecondDayInTurn) {
     EXPECT_EQ(
         offers,
         " 4welcome_offer 6OTHER_promo_2015 8promo_catch 10super_sale 12paid_chips 14paid_pack 16OTHER_promo_2015");
+}
+
+// The pictures of the events hold figures, which the art tool takes from its table.
+TEST_F(SeasonTest, TheEventsKeepWhatTheirPicturesPromise) {
+    const std::string table = files::read("art/content.txt").value_or("");
+    const auto told = [&](const std::string& event, const std::string& key) {
+        std::smatch found;
+        std::regex_search(table, found, std::regex(event + "_1/L/X/event_popup_bg .* " + key + "=(\\S+)"));
+        return found[1].str();
+    };
+    const auto numbers = [&](const std::string& key) {
+        std::vector<double> result;
+        for (const std::string& one : base::split(told("tableReward", key), "|")) result.push_back(base::toNumber(one));
+        return result;
+    };
+    const Value& product = findPrice(casino, "801");
+    EXPECT_EQ(told("buyNow", "chips"), base::linkText(product, "amount"));
+    EXPECT_EQ(told("buyNow", "price"), "$" + base::linkText(product["prices"], "USD"));
+    for (const std::string reward : {"chips", "vip"})
+        EXPECT_EQ(told("missionBurst", reward), base::linkText(EventKind{"missionBurst"}.reward(1), reward));
+    EXPECT_EQ(told("missionBurst", "profit"), base::linkText(EventKind{"missionBurst"}.reward(1), "buyMenuProfit"));
+    EXPECT_EQ(base::toNumber(told("ladder", "profit")), EventKind{"ladder"}.profit(1));
+
+    casino.set(Value::map({{"event", Value::map({{"type", "tableReward"}})}}));
+    Account& player = casino.accounts.get(me->id);
+    const std::vector<double> won = numbers("won"), prizes = numbers("prize");
+    ASSERT_EQ(won.size(), 7U);
+    for (std::size_t place = won.size(); place-- > 0;) {
+        const double missing = won[place] - player["event"]["balance"].asNumber().value_or(0);
+        for (const double balance : {missing - 1, 1.0})
+            casino.act([&] {
+                countForEvent(casino, player, {.type = Deed::Type::HAND, .balance = static_cast<Chips>(balance)});
+            });
+        EXPECT_EQ(base::real(player["event"], "chipsReward"), prizes[place]);
+    }
 }
 
 }  // namespace

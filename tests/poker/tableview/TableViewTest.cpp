@@ -260,6 +260,26 @@ TEST_F(TableViewTest, TurnsTheTableWhenTheUserSitsDown) {
     EXPECT_EQ(turned, cards()) << "as for somebody who has just come";
 }
 
+// Cards still turn that were dealt while he watched.
+TEST_F(TableViewTest, WhoSitsDownInARunningHandCanInviteFriends) {
+    session->restoreTable("m1", "c1");
+    table = session->currentCroupier()->table();
+    table->setTableState(TableEntity::WATCH_STATE);
+    stage->addChild(view);
+    view->setTableEntity(table);
+    say("c1", snapshot("play", seat("p1", 1, 5000) + "," + seat("p2", 2, 5000)));
+    say("c1", frame("flop", R"("cards":["2s","3s","4d"],"pots":[])"));
+    say("c1", turn("p2"));
+    say("c1", R"({"a":"sitin",)" + seat("you", 4, 700).substr(1));
+    const auto invites = [&] {
+        const auto seats = find<SeatViewsManager>().front();
+        return seats->enable() && std::ranges::count(seats->seats(), SeatView::INVITE_STATE, &SeatView::state) == 9;
+    };
+    EXPECT_TRUE(invites());
+    run(6);
+    EXPECT_TRUE(invites());
+}
+
 TEST_F(TableViewTest, ATournamentThatHasNotBegunTakesItsPanelAlong) {
     SngManagerVO sng;
     sng.id = "sng", sng.numberOfSeats = 5;
@@ -305,7 +325,12 @@ TEST_F(TableViewTest, TipsTheDealerOrOffersAPromotion) {
     EXPECT_FALSE(tip()->isEnabled());
     model->chips = 100;
     EXPECT_TRUE(tip()->isEnabled());
+    session->currentBraceletManagerVO = std::make_shared<const BraceletManagerVO>();  // of a tournament before
+    inject<ITrackingService>()->add(diary);
     tip()->emit(kit::TRIGGERED);
+    const std::string tracked = diary->readTracked();
+    EXPECT_NE(tracked.find("dealer_tip_btn_click"), tracked.npos);
+    EXPECT_EQ(tracked.find("round_id"), tracked.npos);
     EXPECT_EQ(tip()->label(), "TIPPING");
     EXPECT_FALSE(tip()->isEnabled());
     const auto given = std::make_shared<DealerTipVO>();

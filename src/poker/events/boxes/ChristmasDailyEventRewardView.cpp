@@ -21,6 +21,8 @@ void ChristmasDailyEventRewardView::initializePopup() {
     const int lastStep = event ? std::max(0, static_cast<int>(event->step) - 1) : 0;
     text_ = addEventPicture(*contentLayer_, TEXT, eventPictureUrl("win_popup_text_" + std::to_string(lastStep)));
     text_->load();
+    addText(*contentLayer_, Strings::getString("christmas_choose_present"), "LABEL_MULLER_EXTRA_BOLD_20_FFFFFF_CENTER",
+            *TEXT.x, *TEXT.y + 30, *TEXT.width);
     addBoxes();
     ButtonFactory::prepare(yesButton, {}, Strings::getString("daily_event_continue"), GREEN)->setVisible(false);
     addPiece(*contentLayer_, yesButton,
