@@ -199,6 +199,9 @@ void fill(const std::string& file) {
             "INSERT INTO accounts(social, data) SELECT '', (SELECT data FROM accounts "
             "WHERE (json_extract(data, '$.temper') NOT NULL) = (i % 300 = 0) LIMIT 1) FROM n");
         doors->casino().database.run("UPDATE accounts SET data = json_set(data, '$.id', CAST(id AS TEXT))");
+        doors->casino().database.run("INSERT OR IGNORE INTO book SELECT CAST(id AS TEXT), '', 20000 FROM accounts");
+        doors->casino().database.run(
+            "UPDATE book SET chips = chips - (SELECT SUM(chips) FROM book) WHERE owner = 'house'");
         doors->casino().database.run(
             "INSERT OR IGNORE INTO scores SELECT ?, 'handsWon', CAST(id AS TEXT), id % 100 FROM accounts WHERE id % 5 "
             "= 0",
