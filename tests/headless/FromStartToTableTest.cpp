@@ -34,7 +34,8 @@ struct FromStartToTableTest : GameOnScreen {
         table()->doFold();
         const auto& mission = inject<DataModel>()->dailyEventVO;
         ASSERT_TRUE(runUntil([&] { return mission() && !mission()->easterDailyEventMissionItemVOs.empty(); }));
-        advance(20000);
+        ASSERT_TRUE(runUntil([&] { return table()->gameState() == GameState::END_GAME; }));
+        advance(2000);
         EXPECT_FALSE(isOpen("daily-event-reward-popup"));
         table()->doLeave();
         ASSERT_TRUE(runUntil([&] { return app().isShown(ScreenID::LOBBY); }));
@@ -136,7 +137,8 @@ TEST_F(EventOfTheDayTest, GreetsHimAndPaysHimAfterHisGame) {
     playNow();
     backend.set(Value::map({{"event", Value::map({{"pending_reward", 5000}})}, {"promo", "paid_chips"}}));
     foldAndLeave();
-    EXPECT_GT(data->dailyEventVO()->easterDailyEventMissionItemVOs[0]->currentValue, 0);  // the hand counted
+    const auto counted = [&] { return data->dailyEventVO()->easterDailyEventMissionItemVOs[0]->currentValue; };
+    EXPECT_TRUE(runUntil([&] { return counted() > 0; })) << "the hand";
     ASSERT_TRUE(runUntil([&] { return isOpen("paid-chips-popup"); }));
     advance(5000);
     EXPECT_FALSE(isOpen("daily-event-reward-popup")) << "the offer comes first";
