@@ -49,7 +49,7 @@ constexpr const char* TIDY = R"(
     BEGIN;
     INSERT OR IGNORE INTO invited SELECT json_each.value, accounts.id FROM accounts, json_each(data, '$.invited');
     CREATE TEMP TABLE known AS SELECT CAST(id AS TEXT) AS id FROM accounts;
-    DELETE FROM book WHERE owner GLOB '[0-9]*' AND owner NOT IN known;
+    DELETE FROM book WHERE owner GLOB '[0-9]*' AND owner NOT IN known OR place GLOB '[0-9]*' AND place NOT IN known;
     DELETE FROM friends WHERE account NOT IN known OR friend NOT IN known;
     DELETE FROM inbox WHERE account NOT IN known OR (type = 'invite_confirm' AND sender NOT IN known);
     DELETE FROM scores WHERE account NOT IN known;

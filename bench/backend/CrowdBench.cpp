@@ -14,27 +14,43 @@ namespace {
 constexpr double MINUTE = 60000;
 constexpr std::string_view CASH = "cash_9_9_100", DASH = "dash_5_100";
 
-double milliseconds() {
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
-}
+// Milliseconds by the clock, and those in which this thread has worked. They differ by what the disk takes, and by what
+// other programs do on a busy machine.
+struct Span {
+    static Span now() {
+        const auto read = [](clockid_t clock) {
+            timespec time{};
+            clock_gettime(clock, &time);
+            return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+        };
+        return {read(CLOCK_MONOTONIC), read(CLOCK_THREAD_CPUTIME_ID)};
+    }
+    Span operator-(const Span& other) const { return {clock - other.clock, work - other.work}; }
 
-// The longest time of each kind of act.
+    double clock = 0, work = 0;
+};
+
+// The longest times of each kind of act.
 struct Times {
     template <class Function> void take(const std::string& act, Function&& function) {
-        const double start = milliseconds();
+        const Span start = Span::now();
         function();
-        note(act, milliseconds() - start);
-        named += milliseconds() - start;
+        const Span taken = Span::now() - start;
+        note(act, taken);
+        named = {named.clock + taken.clock, named.work + taken.work};
     }
     void beginTurn() {
-        turn = milliseconds();
-        named = 0;
+        turn = Span::now();
+        named = {};
     }
-    void endTurn() { note("dealers", milliseconds() - turn - named); }  // who do what else the loop has done
-    void note(const std::string& act, double ms) { longest[act] = std::max(longest[act], ms); }
+    void endTurn() { note("dealers", Span::now() - turn - named); }  // who do what else the loop has done
+    void note(const std::string& act, const Span& taken) {
+        Span& all = longest[act];
+        all = {std::max(all.clock, taken.clock), std::max(all.work, taken.work)};
+    }
 
-    std::map<std::string, double> longest;
-    double turn = 0, named = 0;
+    std::map<std::string, Span> longest;
+    Span turn, named;
 };
 
 struct Person : net::Peer {
@@ -226,12 +242,12 @@ struct House {
             100000.0 * static_cast<double>(std::clock() - began) / CLOCKS_PER_SEC / MINUTE;  // players included
     }
     void showSlowest(benchmark::State& state) const {
-        std::vector<std::pair<double, std::string>> slowest;
-        for (const auto& [act, ms] : times.longest) slowest.emplace_back(ms, act);
-        std::ranges::sort(slowest, std::greater());
-        for (const auto& [ms, act] : std::span(slowest).first(std::min<std::size_t>(12, slowest.size())))
-            std::printf("%7.1f ms  %s\n", ms, act.c_str());
-        state.SetLabel("slowest: " + slowest[0].second);
+        std::vector<std::pair<std::string, Span>> slowest(times.longest.begin(), times.longest.end());
+        std::ranges::sort(slowest, std::greater(), [](const auto& act) { return act.second.work; });
+        slowest.resize(std::min<std::size_t>(12, slowest.size()));
+        for (const auto& [act, longest] : slowest)
+            std::printf("%7.1f ms of work, %7.1f ms by the clock: %s\n", longest.work, longest.clock, act.c_str());
+        state.SetLabel("slowest: " + slowest[0].first);
     }
 
     const std::string folder = std::filesystem::temp_directory_path() / ("crowd-" + number(getpid()));

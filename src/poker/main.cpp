@@ -72,7 +72,7 @@ void explain(const device::Settings& settings, const std::string& error) {
     device::Application::current().setSettings(settings);
     poker::Strings::init();
     const std::string added =
-        files::inside(files::Folder::PACKAGE, "backend/texts-" + poker::Strings::getLocale() + ".xml");
+        files::path(files::Folder::PACKAGE) + "/backend/texts-" + poker::Strings::getLocale() + ".xml";
     if (const auto texts = files::readXml(files::read(added).value_or("")))
         poker::mergeStrings(*texts, poker::Strings::stringStorage());
 

@@ -188,7 +188,7 @@ TEST_F(SeasonTest, TheEventsKeepWhatTheirPicturesPromise) {
     const std::vector<double> won = numbers("won"), prizes = numbers("prize");
     ASSERT_EQ(won.size(), 7U);
     for (std::size_t place = won.size(); place-- > 0;) {
-        const double missing = won[place] - base::real(player["event"], "balance");
+        const double missing = won[place] - player["event"]["balance"].asNumber().value_or(0);
         for (const double balance : {missing - 1, 1.0})
             casino.act([&] {
                 countForEvent(casino, player, {.type = Deed::Type::HAND, .balance = static_cast<Chips>(balance)});

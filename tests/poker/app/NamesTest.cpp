@@ -60,8 +60,9 @@ TEST(NamesTest, EachTextHasItsKey) {
 }
 
 TEST(NamesTest, EachTextureIsInAnAtlas) {
-    check(findAll(BUILD_FOLDER + "/package/assets/textures", R"re(<picture name="([^"]+)")re"),
-          R"re("((?!(?:assets|auth|avatar|cheat|collect|gift_code|product|slot|user)/)[a-z-]+/[a-z0-9_/-]+)")re");
+    check(
+        findAll(BUILD_FOLDER + "/package/assets/textures", R"re(<picture name="([^"]+)")re"),
+        R"re("((?!(?:assets|auth|avatar|backend|cheat|collect|gift_code|product|slot|user)/)[a-z-]+/[a-z0-9_/-]+)")re");
 }
 
 TEST(NamesTest, EachLookHasItsRow) {

@@ -213,6 +213,15 @@ TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
     }
 }
 
+// The game's capitals follow no language's own rule: a small i would lose its dot.
+TEST(TurkishTest, WhatIsPutIntoCapitalsHasNoSmallI) {
+    Texts shown = read("backend/data/texts-tr.xml");
+    shown.merge(read("assets/strings/tr.xml"));
+    for (const auto& [key, text] : shown)
+        if (key.starts_with("server_title_") || key == "holdem_tables_prof_groups")
+            EXPECT_EQ(text.find('i'), text.npos) << key << ": " << text;
+}
+
 INSTANTIATE_TEST_SUITE_P(Languages, StringFilesTest,
                          testing::Values(Language{"en", 1410, 0, false}, Language{"ru", 1085, 24, false},
                                          Language{"cn", 369, 0, false}, Language{"ja", 497, 3, false},
