@@ -150,7 +150,10 @@ void Floor::command(const std::string& person, const std::string& to, const Comm
     if (const auto quiet = quiet_.find(to); quiet != quiet_.end() && (isForSeat || command.verb == "watch"))
         open(*quiet->second.kind, to);
     const auto table = tables_.find(to);
-    if (table == tables_.end()) return;
+    if (table == tables_.end()) {
+        if (command.verb == "leave") casino_.links.send(person, to, Value::map({{"a", Action::LEAVE}}));
+        return;
+    }
     const Ref<Croupier> croupier = table->second;  // his last person may leave
     if (isForSeat || command.verb == "watch") makeWay(person, *croupier, isForSeat);
     command.verb == "watch" ? croupier->watch(person) : croupier->command(person, command);

@@ -62,6 +62,7 @@ public:
 
 private:
     void onPacket(const Ref<const GameLinkPacket>& packet);
+    bool isAllIn() const;
     void onSilence();
 
     std::string id_, manager_;
@@ -70,6 +71,7 @@ private:
     std::deque<Ref<const ZrActionVO>> actions_;
     Ref<TableEntity> table_;
     bool isWaitingForState_ = true;
+    loop::Timer silence_;
 };
 
 }  // namespace poker

@@ -102,8 +102,13 @@ void PokerModel::changeTableAndEnterTournament() {
 
 void PokerModel::onHandoff(const std::string& croupier) {
     const Ref<ManagerEntity> manager = currentManager_;
-    if (manager->lastQuery() == ManagerEntity::WANNAJUMPIN_QUERY) moveTo(croupier);
-    manager->cleanLastQuery();
+    const auto current = currentCroupier();
+    if (manager->lastQuery() == ManagerEntity::WANNAJUMPIN_QUERY) {
+        moveTo(croupier);
+        manager->cleanLastQuery();
+    } else if (!current || current->id() != croupier) {
+        gameLinkService_->leave(croupier);  // the user has gone elsewhere meanwhile, and must not keep a seat there
+    }
 }
 
 void PokerModel::onHotTable(const std::string& croupier) {
