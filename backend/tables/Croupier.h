@@ -35,6 +35,7 @@ public:
     const std::map<std::string, double>& guests() const { return writer_.guests(); }
     int persons() const { return static_cast<int>(guests().size()); }
     virtual bool isPlaying(const std::string& player) const;
+    bool isLeaving(const std::string& player) const { return writer_.isLeaving(player); }  // after the hand
     int seated() const { return kind.rules.seats - static_cast<int>(table_.freeSeats().size()); }
     virtual Chips tip() const { return table_.rules().bigBlind; }
     void showProfile(const std::string& player, const Value& more) const;  // to all, with one thing more on it

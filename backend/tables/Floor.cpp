@@ -47,10 +47,29 @@ Croupier* Floor::find(const std::string& id) const {
     return found == tables_.end() ? nullptr : found->second.get();
 }
 
+void Floor::go(const std::string& person, const std::string& table) {
+    const auto screen = screens_.find(person);
+    if (screen != screens_.end() && screen->second.erase(table) && screen->second.empty()) screens_.erase(screen);
+}
+
+Floor::Tables Floor::tablesBefore(const std::string& player) const {
+    Tables result;
+    if (const Regulars::Regular* regular = casino_.regulars->find(player)) {
+        if (const auto table = tables_.find(regular->table); table != tables_.end()) result.push_back(table->second);
+        return result;
+    }
+    const auto screen = screens_.find(player);
+    if (screen == screens_.end()) return result;
+    for (const std::string& id : screen->second) result.push_back(tables_.at(id));
+    std::ranges::sort(result, std::greater(), [&](const Ref<Croupier>& table) { return table->guests().at(player); });
+    return result;
+}
+
 std::vector<Croupier*> Floor::tablesOf(const std::string& player) const {
     std::vector<Croupier*> result;
-    for (const auto& [id, table] : tables_)
+    for (const Ref<Croupier>& table : tablesBefore(player))
         if (table->isPlaying(player)) result.push_back(table.get());
+    std::ranges::stable_partition(result, [&](const Croupier* table) { return !table->isLeaving(player); });
     return result;
 }
 
@@ -87,7 +106,7 @@ void Floor::close(const Croupier& table) {
 }
 
 void Floor::paidOut(const std::string& person) {
-    for (const auto& [id, table] : std::map(tables_))
+    for (const Ref<Croupier>& table : tablesBefore(person))
         if (table->table().seatOf(person)) table->paidOut(person);
 }
 
@@ -160,7 +179,7 @@ void Floor::command(const std::string& person, const std::string& to, const Comm
 }
 
 void Floor::lose(const std::string& person) {
-    for (const auto& [id, table] : std::map(tables_)) table->lose(person);
+    for (const Ref<Croupier>& table : tablesBefore(person)) table->lose(person);
 }
 
 void Floor::handOff(const std::string& person, const Croupier& table) {
@@ -183,14 +202,13 @@ Ref<Croupier> Floor::findPlace(const std::string& person, const Kind& kind) {
 // Whoever comes to one more table leaves the oldest. For a look at it he gives up no seat, and a tournament for
 // nothing.
 void Floor::makeWay(const std::string& person, const Croupier& next, bool isForSeat) {
-    Tables others;
-    for (const auto& [id, table] : tables_) {
+    std::size_t tables = 1;
+    for (const Ref<Croupier>& table : tablesBefore(person)) {
         const bool mayLeave = !table->isPlaying(person) || (isForSeat && !table->kind.isTournament());
         const bool isSameGame = table->kind.isTournament() == next.kind.isTournament();
-        if (table.get() != &next && isSameGame && mayLeave && table->guests().contains(person)) others.push_back(table);
+        if (table.get() != &next && isSameGame && mayLeave && ++tables > MOST_TABLES)
+            table->command(person, Command("# leave"));
     }
-    std::ranges::sort(others, {}, [&](const Ref<Croupier>& table) { return table->guests().at(person); });
-    for (std::size_t i = 0; i + MOST_TABLES <= others.size(); ++i) others[i]->command(person, Command("# leave"));
 }
 
 void Floor::lead(const std::string& person, const Kind& kind, const Command& command) {
@@ -230,6 +248,7 @@ void Floor::keep() { touched_.clear(); }
 bool Floor::breakOff() {
     const auto touched = std::exchange(touched_, {});
     for (const auto& [table, before] : touched) {
+        for (const auto& [guest, since] : table->guests()) go(guest, table->id);
         tables_.erase(table->id);
         quiet_.erase(table->id);
         casino_.regulars->clear(table->id);

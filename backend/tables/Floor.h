@@ -18,9 +18,14 @@ public:
     Croupier* find(const std::string& id) const;
     const Kind* kind(const std::string& id) const;
     const Kind* nextBlinds(const Kind& kind) const;  // the same tables for more money; none: the highest
-    std::vector<Croupier*> tablesOf(const std::string& player) const;  // where he plays
-    Croupier* tournamentOf(const std::string& player) const;           // one at a time
-    const std::vector<Chips>& stakes() const { return stakes_; }       // big blinds of the cash tables
+    // Where he plays, the latest first. Whoever is all in may have left already: such a table comes last.
+    std::vector<Croupier*> tablesOf(const std::string& player) const;
+    Croupier* tournamentOf(const std::string& player) const;      // one at a time
+    const std::vector<Chips>& stakes() const { return stakes_; }  // big blinds of the cash tables
+
+    // A person has a table on his screen, or no longer.
+    void come(const std::string& person, const std::string& table) { screens_[person].insert(table); }
+    void go(const std::string& person, const std::string& table);
 
     // Where somebody sits. A cash table that no person sees is only known by its kind and its players.
     struct Spot {
@@ -55,13 +60,15 @@ private:
     void makeWay(const std::string& person, const Croupier& next, bool isForSeat);
     void watch(const std::string& person, const Kind& kind);
     void showWay(const std::string& person, const Kind& kind);
-    Tables tablesOf(const Kind& kind) const;  // the one with most persons first
+    Tables tablesOf(const Kind& kind) const;               // the one with most persons first
+    Tables tablesBefore(const std::string& player) const;  // those that he sees, the latest first
     void handOff(const std::string& person, const Croupier& table);
 
     Casino& casino_;
     const std::map<std::string, Kind> kinds_;
     std::map<std::string, Ref<Croupier>> tables_;
     std::map<std::string, Quiet> quiet_;
+    std::map<std::string, std::set<std::string>> screens_;  // the tables that each person sees
     std::vector<Chips> stakes_;
     std::map<Ref<Croupier>, std::map<std::string, double>> touched_;  // with their guests before
     std::vector<std::string> unpaid_;                                 // tables that were broken off

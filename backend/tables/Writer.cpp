@@ -45,6 +45,16 @@ std::string_view state(const Seat& seat, bool mayBuy) {  // he himself, at a tab
 
 }  // namespace
 
+void Writer::open(const std::string& guest) {
+    if (guests_.try_emplace(guest, table_.now()).second) casino_.floor.come(guest, sender_);
+}
+
+void Writer::close(const std::string& guest) {
+    casino_.floor.go(guest, sender_);
+    guests_.erase(guest);
+    leaving_.erase(guest);
+}
+
 void Writer::tell(const std::string& guest, const Value& action) const { casino_.links.send(guest, sender_, action); }
 
 void Writer::tellError(const std::string& guest, int code) const {

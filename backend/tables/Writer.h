@@ -15,8 +15,8 @@ public:
 
     // Persons who have the table on their screens, seated or not, and since when.
     const std::map<std::string, double>& guests() const { return guests_; }
-    void open(const std::string& guest) { guests_.try_emplace(guest, table_.now()); }
-    void close(const std::string& guest) { guests_.erase(guest), leaving_.erase(guest); }
+    void open(const std::string& guest);
+    void close(const std::string& guest);
     const std::string& hand() const { return hand_; }                        // the id of the last one
     void setLeaving(const std::string& player) { leaving_.insert(player); }  // he will not stay as a watcher
     bool isLeaving(const std::string& player) const { return leaving_.contains(player); }

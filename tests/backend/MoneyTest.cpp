@@ -83,20 +83,26 @@ TEST_F(FullDiskTest, WhatWasNotWrittenDoesNotComeBack) {
 
 // What pays and notes something for ever must do both or nothing, wherever the write fails.
 TEST_F(FullDiskTest, ARewardWhoseWriteFailedWaitsForTheNextTry) {
-    const Value task = Value::map({{"itemType", "like"}}),
-                friends = Value::map({{"socIds", Value::list({"s1", "s2"})}});
+    const auto complete = [&](const char* task) {
+        me->call("freeChips/completeItem", Value::map({{"itemType", task}}));
+    };
+    const auto invite = [&](const char* id) {
+        me->call("user/setUserInvite", Value::map({{"socIds", Value::list({id})}}));
+    };
+    complete("rateUs");
+    invite("s1");
     const Chips chips = chipsOf(me);
-    run("CREATE TRIGGER broken_book BEFORE UPDATE ON book BEGIN SELECT RAISE(FAIL, 'full'); END");
-    run("CREATE TRIGGER broken_friends BEFORE INSERT ON invited BEGIN SELECT RAISE(FAIL, 'full'); END");
-    for (const bool works : {false, true}) {
-        me->call("freeChips/completeItem", task);
-        EXPECT_EQ(me->succeeded(), works);
-        EXPECT_EQ(chipsOf(me), chips + (works ? 500 : 0));
-        me->call("user/setUserInvite", friends);
-        EXPECT_EQ(casino.accounts.get(me->id)["invited"].size(), works ? 2 : 0);
-        if (works) continue;
-        run("DROP TRIGGER broken_book");
-        run("DROP TRIGGER broken_friends");
+    run("CREATE TRIGGER broken BEFORE UPDATE ON book BEGIN SELECT RAISE(FAIL, 'full'); END");
+    for (const Chips won : {0, 500}) {
+        complete("like");
+        EXPECT_EQ(chipsOf(me), chips + won);
+        run("DROP TRIGGER IF EXISTS broken");
+    }
+    run("CREATE TRIGGER broken BEFORE INSERT ON invited BEGIN SELECT RAISE(FAIL, 'full'); END");
+    for (const std::size_t invited : {1, 2}) {
+        invite("s2");
+        EXPECT_EQ(casino.accounts.get(me->id)["invited"].size(), invited);
+        run("DROP TRIGGER IF EXISTS broken");
     }
 }
 

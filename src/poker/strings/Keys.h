@@ -1,5 +1,5 @@
-// The keys of the texts that code asks for by name, so that a slip of the pen does not compile.
-// Some keys are spelt oddly; the string files on the servers spell them the same.
+// Keys that several places share, or that are put together. New code writes its keys as plain text, and a test looks
+// them up. Some keys are spelt oddly; the string files on the servers spell them the same.
 #pragma once
 
 namespace poker::keys {

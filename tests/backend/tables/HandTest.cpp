@@ -92,6 +92,23 @@ TEST_F(DuelTest, ALostLinkFindsTheTableAndTheTurnAgain) {
     big->hear("call");
 }
 
+// The first of his seats is the one where the game takes him.
+TEST_F(DuelTest, WhoHasMovedOnWhileAllInComesBackToHisNewSeat) {
+    small->hear("act");
+    small->say(table, "# allin");
+    small->say("cash_9_15_20", "# wannajumpin reserve buyin 2000 0 0");
+    const Value next = small->hear("handoff")["to"];
+    small->say(table, "# leave");
+    small->hear("sitin");
+    small->disconnect();
+    small->signIn();
+    small->connect();
+    small->say("account", "# account");
+    const Value locks = small->hear("account")["locks"];
+    EXPECT_EQ(locks[0]["croupier"], next);
+    EXPECT_EQ(locks[1]["croupier"], Value(table));
+}
+
 TEST_F(DuelTest, WhoDoesNotComeBackSitsOutAndGoesHomeWithHisChips) {
     small->hear("act");
     small->disconnect();

@@ -28,11 +28,11 @@ struct SettingsPopupTest : PopupWorld {
         diary->read();
         return popup;
     }
-    // What the first and the last row say.
-    std::string ends() const {
+    // Where the network's row stands.
+    std::string place() const {
         const auto& column = *view->fbConnectOption->parent();
         const int place = column.getChildIndex(view->fbConnectOption);
-        return std::to_string(place) + " of " + std::to_string(column.numChildren());
+        return !place ? "first" : place == column.numChildren() - 2 ? "last but one" : std::to_string(place);
     }
 
     const Ref<LoginManager> manager = make<LoginManager>();
@@ -75,16 +75,16 @@ TEST_F(SettingsPopupTest, ASilentSliderMutesItsManager) {
 
 TEST_F(SettingsPopupTest, TheNetworksRowFollowsTheLogin) {
     openSettings();
-    EXPECT_EQ(ends(), "0 of 12");
+    EXPECT_EQ(place(), "first");
     view->fbConnectOption->loginButton->trigger();
     EXPECT_EQ(manager->calls + diary->read(), "login hide-view ");
 
     signIn(true);
     openSettings();
-    EXPECT_EQ(ends(), "10 of 12");
+    EXPECT_EQ(place(), "last but one");
     view->fbConnectOption->logoutButton->trigger();
     EXPECT_EQ(manager->calls + diary->read(), "login logout ");
-    EXPECT_EQ(ends(), "0 of 12");
+    EXPECT_EQ(place(), "first");
 }
 
 TEST_F(SettingsPopupTest, ALanguageIsAskedForBeforeItIsTaken) {

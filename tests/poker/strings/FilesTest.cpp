@@ -137,7 +137,8 @@ struct StringFilesTest : World, testing::WithParamInterface<Language> {
 };
 
 TEST_P(StringFilesTest, HoldsItsTextsWithTheMarksOfEnglish) {
-    EXPECT_EQ(texts.size(), GetParam().texts);
+    if (code == "en") EXPECT_GE(texts.size(), GetParam().texts);  // new ones begin there
+    else EXPECT_EQ(texts.size(), GetParam().texts);
     std::size_t unknown = 0, same = 0;
     for (const auto& [key, text] : texts) {
         const auto original = english.find(key);

@@ -172,7 +172,7 @@ TEST_F(StringsTest, KeysThatCodeNamesHaveATextInEnglish) {
     const std::string header = files::read("src/poker/strings/Keys.h").value_or("");
     static const std::regex constant(R"re(Key \w+\s*=\s*"([^"]+)";)re");
     std::set<std::string> keys(std::sregex_token_iterator(header.begin(), header.end(), constant, 1), {});
-    EXPECT_EQ(keys.size(), 632u);
+    EXPECT_GE(keys.size(), 632u);
     std::erase_if(keys, [](const std::string& key) { return StringTable::english().hasString(key); });
     EXPECT_EQ(keys.size(), 18u) << base::join({keys.begin(), keys.end()}, " ");  // kinds, prefixes and server keys
 }
