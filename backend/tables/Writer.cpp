@@ -61,8 +61,11 @@ void Writer::tellError(const std::string& guest, int code) const {
     tell(guest, Value::map({{"a", Action::ERROR}, {"code", code}, {"reason", ""}, {"info", Value::map()}}));
 }
 
+// He has time for it as long as his seat waits for him.
 void Writer::tellInfo(const std::string& guest, std::string_view action) const {
-    tell(guest, Value::map({{"a", action}, {"info", info()}}));
+    const double left = table_.seatOf(guest)->until - table_.now();
+    const Value info = this->info().set("reserve_timeout", left).set("poor_timeout", left);
+    tell(guest, Value::map({{"a", action}, {"info", info}}));
 }
 
 void Writer::tellLeave(const std::string& guest) const {
@@ -198,16 +201,23 @@ void Writer::onReserved(const Seat& seat) {
             tell(guest, Value::map({{"a", Action::RESERVED}, {"sn", seat.number}}));
 }
 
+// From a cash table one may also stand up. Who has asked for both waits for the end of his seat first.
+template <class Make> void Writer::tellGone(const Seat& seat, Make&& action) const {
+    for (const auto& [guest, since] : guests_) {
+        const bool goesHome = guest == seat.player && isLeaving(guest);
+        if (!goesHome || kind_.game == Kind::Game::CASH) tell(guest, action(guest));
+        if (goesHome) tellLeave(guest);
+    }
+}
+
 void Writer::onFreed(const Seat& seat) {
-    for (const auto& [guest, since] : guests_)
-        if (guest == seat.player && isLeaving(guest)) tellLeave(guest);
-        else tell(guest, Value::map({{"a", Action::FREE}, {"sn", seat.number}}));
+    tellGone(seat, [&](const std::string&) { return Value::map({{"a", Action::FREE}, {"sn", seat.number}}); });
 }
 
 void Writer::onStoodUp(const Seat& seat) {
-    for (const auto& [guest, since] : guests_)
-        if (guest == seat.player && isLeaving(guest)) tellLeave(guest);
-        else tell(guest, Value::map({{"a", Action::STANDUP}, {"player", player(seat.player, guest)}, {"reason", ""}}));
+    tellGone(seat, [&](const std::string& guest) {
+        return Value::map({{"a", Action::STANDUP}, {"player", player(seat.player, guest)}, {"reason", ""}});
+    });
 }
 
 void Writer::onSatIn(const Seat& seat) {

@@ -58,6 +58,7 @@ private:
     Value ids(const std::vector<int>& seats, const std::string& guest) const;
     const Seat& at(int number) const { return table_.seats()[static_cast<std::size_t>(number - 1)]; }
     template <class Make> Value list(Make&& make) const;  // of all who sit here
+    template <class Make> void tellGone(const Seat& seat, Make&& action) const;
     void tellAbout(std::string_view action, const Seat& seat, std::initializer_list<base::Entry> more = {}) const;
 
     Casino& casino_;

@@ -165,6 +165,7 @@ void HeadlessPlayer::onBuyin() {
 }
 
 void HeadlessPlayer::onRebuy() {
+    if (!plays) return;
     table()->doRebuy(table()->buyinEntity()->minimum(), session_->tableSettings.autoRebuy,
                      session_->tableSettings.autoFillin);
 }

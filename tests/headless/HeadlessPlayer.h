@@ -28,7 +28,7 @@ public:
     const DataModel& model() const { return *model_; }
     int hands() const { return hands_; }  // played to their end
 
-    bool plays = true;         // on his turn: checks, else calls, else folds
+    bool plays = true;         // on his turn: checks, else calls, else folds; goes on when he is broke
     Signal<std::string> told;  // the road, line by line
 
 private:

@@ -88,6 +88,28 @@ TEST_F(WholeGameTest, WatchesTakesASeatStandsUpAndLeaves) {
     EXPECT_EQ(Value(player->model().chips()), account()["chips"]);
 }
 
+// The question for new chips counts the time that his seat is still kept, also after a loss of the link.
+TEST_F(WholeGameTest, WhoAnswersTooLateWhetherHeGoesOnIsNotLockedIn) {
+    const auto table = [&] { return player->table(); };
+    const auto isAsked = [&] {
+        if (table() && table()->possibleActions->act) table()->doAllin();
+        return table() && table()->buyinEntity()->isTimeoutState();
+    };
+    player->plays = player->session().tableSettings.autoRebuy = false;
+    player->playNow();
+    ASSERT_TRUE(clock->runUntil(isAsked, 3600000));
+    advance(10000);
+    player->session().gameLinkService()->close("Cut");
+    player->signIn();
+    ASSERT_TRUE(runUntil(isAsked));
+    EXPECT_LE(table()->buyinEntity()->timeLeft(), 20U);
+    advance(25000);
+    EXPECT_TRUE(table()->isWatchState());
+    table()->doStandup();  // he closes the question
+    table()->doLeave();
+    EXPECT_TRUE(clock->runUntil([&] { return player->place() == LOBBY; }, 1000));
+}
+
 // Who folds at a dash table is at the next one at once, and never at two.
 TEST_F(WholeGameTest, FoldsThroughFiveDashTables) {
     enterDashPoker();

@@ -7,6 +7,8 @@
 
 namespace poker {
 
+constexpr double TIME_FOR_GOODBYE = 5000;  // after the last news
+
 CroupierEntity::CroupierEntity(std::string id, std::string manager, PokerModel& pokerModel)
     : id_(std::move(id)),
       manager_(std::move(manager)),
@@ -21,6 +23,7 @@ void CroupierEntity::setTable(const Ref<TableEntity>& table) {
 }
 
 void CroupierEntity::onPacket(const Ref<const GameLinkPacket>& packet) {
+    if (silence_.running()) silence_.restart();
     if (packet->from != id_ && packet->from != HANDPARAM) return;
     const Ref<const ZrActionVO> action = link_->parse(*packet);
     isWaitingForState_ = isWaitingForState_ && action->type != ZrIncomingAction::STATE;
@@ -51,12 +54,18 @@ void CroupierEntity::free() {
 void CroupierEntity::leave() {
     link_->leave(id_);
     if (const auto model = pokerModel_.lock()) model->setIsNowDashFlag(false);
-    if (isWaitingForState_) loop::after(0, on(this, &CroupierEntity::onSilence));
+    if (!isAllIn()) silence_.after(isWaitingForState_ ? 0 : TIME_FOR_GOODBYE, on(this, &CroupierEntity::onSilence));
 }
 
-// A table that has closed meanwhile never says good-bye.
+// Then the good-bye comes only after the hand.
+bool CroupierEntity::isAllIn() const {
+    const auto you = table_ ? table_->getPlayerById(PlayerEntity::YOU) : nullptr;
+    return you && you->isPlay() && you->stack == 0;
+}
+
+// A table that has closed meanwhile, or whose server hangs, never says good-bye.
 void CroupierEntity::onSilence() {
-    if (isWaitingForState_ && table_) table_->emit(PokerEvent::YOU_PLAYER_LEAVE_TABLE);
+    if (table_ && !isAllIn()) table_->emit(PokerEvent::YOU_PLAYER_LEAVE_TABLE);
 }
 
 void CroupierEntity::inviteFriend(const std::string& userId, const Handler& callback) {

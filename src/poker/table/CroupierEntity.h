@@ -38,6 +38,7 @@ public:
     void watch() { link_->watch(id_); }
     void rush() { link_->rush(id_); }
     void leave();
+    bool isLeaving() const { return silence_.running(); }  // no answer yet
     void chat(std::string_view message) { link_->chat(id_, message); }
     void buyin(double amount) { link_->buyin(id_, amount); }
     void buyinWith(double amount, bool autoRebuy, bool autoFillin) {
@@ -62,6 +63,7 @@ public:
 
 private:
     void onPacket(const Ref<const GameLinkPacket>& packet);
+    bool isAllIn() const;
     void onSilence();
 
     std::string id_, manager_;
@@ -70,6 +72,7 @@ private:
     std::deque<Ref<const ZrActionVO>> actions_;
     Ref<TableEntity> table_;
     bool isWaitingForState_ = true;
+    loop::Timer silence_;
 };
 
 }  // namespace poker

@@ -73,7 +73,10 @@ Ref<TableEntity> PokerModel::openTable(const std::string& croupierId) {
 void PokerModel::makeCurrent(int index) {
     currentIndex_ = index;
     const auto croupier = currentCroupier();
-    if (!croupier) return emit(PokerEvent::NO_TABLE);
+    if (!croupier) {
+        gameLinkService_->endWait();
+        return emit(PokerEvent::NO_TABLE);
+    }
     setLastActiveManagerId(croupier->manager());
     emit(PokerEvent::CHANGE_TABLE, croupier->table());
 }
@@ -193,7 +196,7 @@ int PokerModel::currentBackgroundTableId() const { return inject<RateUsService>(
 
 double PokerModel::findBigBlind(double highest) const {
     const std::vector<double>& blinds = inject<Managers>()->bigBlindsByUserStatus();
-    const auto above = std::ranges::upper_bound(blinds, highest);
+    const auto above = std::ranges::partition_point(blinds, [&](double blind) { return blind <= highest; });
     return above == blinds.begin() ? 0 : *std::prev(above);
 }
 

@@ -93,6 +93,7 @@ private:
     void dropCurrentTable();  // leaves it, and tells nobody
     void closeTable(const Ref<CroupierEntity>& croupier);
     void moveTo(const std::string& croupier);
+    void giveBack(const std::string& croupier);
     void watch(const std::string& croupier);
     void onLeaveTable();
     void askForPoints();

@@ -102,7 +102,8 @@ void PokerModel::changeTableAndEnterTournament() {
 
 void PokerModel::onHandoff(const std::string& croupier) {
     const Ref<ManagerEntity> manager = currentManager_;
-    if (manager->lastQuery() == ManagerEntity::WANNAJUMPIN_QUERY) moveTo(croupier);
+    if (manager->lastQuery() != ManagerEntity::WANNAJUMPIN_QUERY) return giveBack(croupier);
+    moveTo(croupier);
     manager->cleanLastQuery();
 }
 
@@ -116,7 +117,7 @@ void PokerModel::onNoPlace() { gameLinkService_->close("No Place"); }
 void PokerModel::onDash(const std::string& croupier) {
     nowDashTimer_.cancel();
     setIsNowDashFlag(false);
-    moveTo(croupier);
+    tableOfDashManagers_->findById(currentManager_->id) ? moveTo(croupier) : giveBack(croupier);
 }
 
 // The user's leaving the old table is expected for so long.
@@ -129,10 +130,20 @@ void PokerModel::onNowDashOver() { setIsNowDashFlag(false); }
 
 // Who asks for a tournament while he is in another is led back to that one.
 void PokerModel::moveTo(const std::string& croupier) {
+    if (const auto current = currentCroupier(); current && current->isLeaving()) {
+        giveBack(croupier);
+        return onLeaveTable();
+    }
     const std::string kind = currentManager_->kindOfTable();
     if (kind != currentManager_->id && getPlayersCountByManagerId(kind)) setKind(kind);
     openTable(croupier);
     currentCroupier() ? removeCurrentCroupier() : makeLastCurrent();
+}
+
+// The user has gone elsewhere meanwhile, and must not keep a seat there.
+void PokerModel::giveBack(const std::string& croupier) {
+    const auto current = currentCroupier();
+    if (!current || current->id() != croupier) gameLinkService_->leave(croupier);
 }
 
 // Away.

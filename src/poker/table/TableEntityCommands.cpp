@@ -221,6 +221,7 @@ void TableEntity::doReserveSeat(int seatNumber) {
 }
 
 void TableEntity::doStandup() {
+    if (isWatchState()) return;  // his seat is gone, and no answer would come
     if (tableState_ == SITOUT_STATE) sitoutTimeoutEntity_->end();
     setTableState(STANDUP_STATE);
 }

@@ -120,10 +120,12 @@ TEST_F(DuelTest, WhoDoesNotComeBackSitsOutAndGoesHomeWithHisChips) {
 TEST_F(DuelTest, WhoIsAllInLeavesWithWhatTheHandBrings) {
     small->hear("act");
     small->say(table, "# allin");
+    small->say(table, "# standup");
     small->say(table, "# leave");
     EXPECT_EQ(big->hear("allin")["player"]["id"], Value(small->id));
     big->say(table, "# call");
     const bool wins = small->hear("end")["pots"][0]["winners"][0] == Value("you");
+    small->hear("standup");  // he has asked for both
     small->hear("leave");
     EXPECT_EQ(chipsOf(small), wins ? 25000 : 15000);
 }

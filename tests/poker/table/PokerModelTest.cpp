@@ -5,6 +5,7 @@
 #include "poker/model/TempModel.h"
 #include "poker/model/UpdateControlPanelController.h"
 #include "poker/popups/PopupManager.h"
+#include "poker/table/TableFrames.h"
 #include "poker/table/TableWorld.h"
 #include "poker/table/kinds/Catalogues.h"
 #include "poker/table/kinds/Invitation.h"
@@ -70,6 +71,7 @@ TEST_F(PokerModelTest, ProposesATableThatTheChipsAllow) {
          50, 500},
         {100, table([](auto& t) { t.bankrollRange = 29; }), 2, 28},
         {15, {}, 0, 0},
+        {20000, table([](auto& t) { t.bankrollRange = UNSET; }), 0, 0},
     };
     for (const Case& test : cases) {
         SCOPED_TRACE(testing::PrintToString(test.chips) + " chips, " + testing::PrintToString(test.buyin));
@@ -118,6 +120,17 @@ TEST_F(PokerModelTest, WhoIsLedBackToHisOldTournamentSeesThatOne) {
     EXPECT_EQ(session->lastActiveManagerId(), "old");
 }
 
+TEST_F(PokerModelTest, ASeatThatComesTooLateIsGivenBack) {
+    session->watchTable("cash-100", "c1");
+    session->enterToHoldemTable("cash-200", 8000, false);
+    session->changeTableAndEnterTableAsWatcher();
+    told(), sent();
+    say("c2", R"({"a":"handoff","to":"c2"})");
+    EXPECT_EQ(sent(), "c2# leave\n");
+    say("cash-200", R"({"a":"hot_table","to":"c3"})");
+    EXPECT_EQ(session->currentCroupier()->id(), "c3");
+}
+
 TEST_F(PokerModelTest, WithoutTheTableKindAnOpenTableStays) {
     session->watchTable("cash-100", "c1");
     told(), sent();
@@ -142,6 +155,36 @@ TEST_F(PokerModelTest, ATableThatNeverAnswersCanBeLeft) {
     EXPECT_EQ(told(), Names{"no-table"});
 }
 
+// A move and a good-bye are answered. Without any news the user need not wait, and the link counts as lost.
+TEST_F(PokerModelTest, AServerThatFallsSilentInAHandHoldsNobody) {
+    diary->listen(*session->gameLinkService(), GameLinkService::SOCKET_ERROR);
+    struct Case {
+        std::string_view move;
+        double stack;
+        void (*act)(TableEntity&);
+        double seconds;
+        std::string_view end;
+    };
+    constexpr auto FOLD = [](TableEntity& table) { table.doFold(); };
+    constexpr auto LEAVE = [](TableEntity& table) { table.doLeave(); };
+    for (const Case& test : {Case{"fold", 500, FOLD, 20, "socket-error"}, Case{"leave", 500, LEAVE, 5, "no-table"},
+                             Case{"leave all in", 0, LEAVE, 20, "socket-error"}}) {
+        SCOPED_TRACE(test.move);
+        const auto table = restore(frames::snapshot("play", frames::seat("you", 1, test.stack)));
+        told();
+        test.act(*table);
+        advance(test.seconds * 1000 - 20);
+        EXPECT_EQ(told(), Names());
+        advance(40);
+        EXPECT_EQ(told(), Names{std::string(test.end)});
+        advance(60000);
+        EXPECT_EQ(told(), Names()) << "once, and not in the lobby";
+        session->removeCurrentCroupier();
+        session->gameLinkService()->connect("7", "secret");
+        advance(10);
+    }
+}
+
 TEST_F(PokerModelTest, ADashMoveIsNoDeparture) {
     model->dashManagerVOs =
         Records<DashManagerVO>{std::make_shared<DashManagerVO>(DashManagerVO{"dash", 5, 9, 100, 10, 20, 20, {}, 2000})};
@@ -164,8 +207,14 @@ TEST_F(PokerModelTest, ADashMoveIsNoDeparture) {
     say("c3", R"({"a":"dash","to":"c3"})");  // before the old table has said good-bye
     EXPECT_EQ(told(), Names{"change-table"});
     say("c3", seated("you"));
+    sent();
+
+    session->currentCroupier()->leave();  // while the server moves him on
+    say("dash", R"({"a":"now_dash","timeout":3})");
     say("c3", YOU_LEAVE);
+    say("c4", R"({"a":"dash","to":"c4"})");
     EXPECT_EQ(told(), Names{"no-table"});
+    EXPECT_EQ(sent(), "c3# leave\nc4# leave\n");
 }
 
 TEST_F(PokerModelTest, AsksOnceForTheTableWhereTheUserStillSits) {

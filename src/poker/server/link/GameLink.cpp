@@ -13,6 +13,14 @@ namespace {
 
 constexpr std::string_view CC_CHANNEL = "SocketServer";
 
+// News from the table follow these. A server that says nothing at all for so long hangs.
+constexpr std::array ANSWERED{"# fold", "# check", "# call", "# bet", "# raise", "# allin", "# leave"};
+constexpr double LONGEST_SILENCE = 20000;
+
+bool isAnswered(std::string_view message) {
+    return std::ranges::any_of(ANSWERED, [&](std::string_view command) { return message.starts_with(command); });
+}
+
 }  // namespace
 
 GameLink::GameLink(std::string host, int port, bool needTrackSendMessages)
@@ -30,6 +38,7 @@ void GameLink::connect(const std::string& username, const std::string& password)
     username_ = username;
     password_ = password;
     reader_.clear();  // half a frame of the old link would spoil the new one
+    endWait();
     socket_->connect(host_, port_);
     base::log(CC_CHANNEL, LogLevel::LOG, "GameLink.connect >>");
     Tracker::track("gamelink_connect");
@@ -44,6 +53,7 @@ void GameLink::send(std::string_view glid, const std::string& message) {
     base::log(CC_CHANNEL, LogLevel::LOG, "[SEND]", glid, shown);
     socket_->write(encodeFrame(username_, glid, GLT_PAYLOAD, message));
     socket_->flush();
+    if (isAnswered(message) && !silence_.running()) silence_.after(LONGEST_SILENCE, on(this, &GameLink::onSilence));
 }
 
 void GameLink::close() {
@@ -62,11 +72,19 @@ void GameLink::onConnect() {
 }
 
 void GameLink::onResponse(std::string bytes) {
+    endWait();
     reader_.add(bytes);
     cutFrames();
-    if (reader_.waiting() <= MOST_WAITING_BYTES) return;
+    if (reader_.waiting() > MOST_WAITING_BYTES) fail("The server sends no frames.");
+}
+
+void GameLink::onSilence() {
+    if (connected()) fail("The server has fallen silent.");
+}
+
+void GameLink::fail(std::string_view why) {
     close();
-    onError("The server sends no frames.");
+    onError(std::string(why));
 }
 
 void GameLink::cutFrames() {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/base/Value.h"
+#include "platform/loop/Loop.h"
 #include "platform/net/Socket.h"
 #include "poker/server/protocol/Frames.h"
 
@@ -25,6 +26,7 @@ public:
     bool connected() const { return socket_->connected(); }
     void send(std::string_view glid, const std::string& message);  // dropped while the link is down
     void close();                                                  // raises nothing
+    void endWait() { silence_.cancel(); }                          // for an answer
 
     const std::string& host() const { return host_; }
     int port() const { return port_; }
@@ -36,6 +38,8 @@ private:
     void onClose();
     void onError(std::string description);
     void onSecError(std::string description);
+    void onSilence();
+    void fail(std::string_view why);
     void cutFrames();
     void deliver(const Ref<const GameLinkPacket>& packet);
 
@@ -45,6 +49,7 @@ private:
     std::string username_, password_;
     std::optional<std::string> lastMessage_;
     FrameReader reader_;
+    loop::Timer silence_;
     Ref<net::Socket> socket_ = make<net::Socket>();
 };
 

@@ -28,6 +28,7 @@ public:
 
     void connect(const std::string& username, const std::string& password);
     void close(std::string_view reason);
+    void endWait() { link_->endWait(); }
     bool isAuthorized() const { return isAuthorized_; }  // since the last connect()
     const std::string& host() const { return link_->host(); }
     int port() const { return link_->port(); }
