@@ -236,7 +236,7 @@ void PokerApp::showLobby() {
 
 bool PokerApp::isLobbyFree() const {
     const auto popups = inject<PopupManager>();
-    const int statistics = inject<DebugTools>()->showsStatistics();  // they cover nothing
+    const std::size_t statistics = inject<DebugTools>()->showsStatistics();  // they cover nothing
     return isShown(ScreenID::LOBBY) && inject<ShowWindowsInStartService>()->isLoaded() &&
            inject<Connection>()->state() == Connection::State::NORMAL && !blocker_->visible() &&
            !popups->isOpenPopup() && popups->queue().isEmpty() &&

@@ -179,9 +179,9 @@ TEST_F(SeasonTest, TheEventsKeepWhatTheirPicturesPromise) {
     EXPECT_EQ(told("buyNow", "chips"), base::linkText(product, "amount"));
     EXPECT_EQ(told("buyNow", "price"), "$" + base::linkText(product["prices"], "USD"));
     for (const std::string reward : {"chips", "vip"})
-        EXPECT_EQ(told("missionBurst", reward), base::linkText(EventKind{"missionBurst"}.reward(1), reward));
-    EXPECT_EQ(told("missionBurst", "profit"), base::linkText(EventKind{"missionBurst"}.reward(1), "buyMenuProfit"));
-    EXPECT_EQ(base::toNumber(told("ladder", "profit")), EventKind{"ladder"}.profit(1));
+        EXPECT_EQ(told("missionBurst", reward), base::linkText(EventKind{"missionBurst", ""}.reward(1), reward));
+    EXPECT_EQ(told("missionBurst", "profit"), base::linkText(EventKind{"missionBurst", ""}.reward(1), "buyMenuProfit"));
+    EXPECT_EQ(base::toNumber(told("ladder", "profit")), EventKind{"ladder", ""}.profit(1));
 
     casino.set(Value::map({{"event", Value::map({{"type", "tableReward"}})}}));
     Account& player = casino.accounts.get(me->id);

@@ -32,7 +32,9 @@ struct SettingsPopupTest : PopupWorld {
     std::string place() const {
         const auto& column = *view->fbConnectOption->parent();
         const int place = column.getChildIndex(view->fbConnectOption);
-        return !place ? "first" : place == column.numChildren() - 2 ? "last but one" : std::to_string(place);
+        return !place                                                ? "first"
+               : place + 2 == static_cast<int>(column.numChildren()) ? "last but one"
+                                                                     : std::to_string(place);
     }
 
     const Ref<LoginManager> manager = make<LoginManager>();
