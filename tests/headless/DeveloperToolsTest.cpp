@@ -55,7 +55,7 @@ TEST_F(DeveloperToolsTest, ThePanelLeadsToATableAndToAReport) {
     playNow();
     const std::string manager = table()->managerId(), croupier = inject<PokerModel>()->currentCroupier()->id();
     PokerBase::instance().reset();  // back to the lobby: a way to the own table leads nowhere
-    advance(100);  // the game before has gone
+    advance(100);                   // the game before has gone
     loop::Loop::current().guard([] { throw std::runtime_error("Nobody has caught this either."); });
     ASSERT_EQ(above<SendBugReportWindow>().size(), 1);
     above<SendBugReportWindow>()[0]->close();
