@@ -29,6 +29,7 @@ struct Wanderer : Object {
     void play() {
         if (isAsleep || !table() || !table()->possibleActions->act) return;
         const PossibleActionsEntity& choice = *table()->possibleActions;
+        movedAt = loop::now();
         if (chance.happens(0.3)) table()->doAllin();
         else if (choice.showCheck) table()->doCheck();
         else if (choice.showCall && chance.happens(0.8)) table()->doCall();
@@ -141,6 +142,7 @@ struct Wanderer : Object {
     const Ref<HeadlessPlayer> player;
     backend::Chance chance;
     bool isAsleep = false, isOnTheWay = false;
+    double movedAt = -INFINITY;
     std::vector<std::pair<std::string, std::string>> known;  // tables
 };
 
@@ -150,7 +152,7 @@ struct RandomWalkTest : HeadlessWorld, testing::WithParamInterface<int> {
         ASSERT_TRUE(clock->runUntil([&] { return !wanderer.isOnTheWay; }, 20000)) << "no table comes";
         for (auto table = wanderer.table(); table; table = wanderer.table()) {  // he may just be moving to the next one
             const auto hasGone = [&] { return wanderer.table() != table; };
-            const bool isAllIn = wanderer.isAllIn();
+            const bool isAllIn = wanderer.isAllIn() || loop::now() - wanderer.movedAt < 2000;  // or may be by this move
             table->doLeave();
             const bool hasAnswer = clock->runUntil(hasGone, 4000);
             ASSERT_TRUE(hasAnswer || ((isAllIn || wanderer.isAllIn()) && runUntil(hasGone))) << "locked in";
