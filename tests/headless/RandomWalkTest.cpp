@@ -180,8 +180,7 @@ TEST_P(RandomWalkTest, AlwaysFindsBackToTheLobby) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Seeds, RandomWalkTest,
-                         testing::Range(std::atoi(getenv("FROM") ?: "1"), std::atoi(getenv("TO") ?: "4")));
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomWalkTest, testing::Values(3, 8, 30));
 
 }  // namespace
 }  // namespace poker::randomWalkTest

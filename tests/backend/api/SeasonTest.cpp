@@ -181,7 +181,7 @@ TEST_F(SeasonTest, TheEventsKeepWhatTheirPicturesPromise) {
     for (const std::string reward : {"chips", "vip"})
         EXPECT_EQ(told("missionBurst", reward), base::linkText(EventKind{"missionBurst", ""}.reward(1), reward));
     EXPECT_EQ(told("missionBurst", "profit"), base::linkText(EventKind{"missionBurst", ""}.reward(1), "buyMenuProfit"));
-    EXPECT_EQ(base::toNumber(told("ladder", "profit")), EventKind{"ladder", ""}.profit(1));
+    EXPECT_EQ(base::toNumber(told("ladder", "profit")), (EventKind{"ladder", ""}.profit(1)));
 
     casino.set(Value::map({{"event", Value::map({{"type", "tableReward"}})}}));
     Account& player = casino.accounts.get(me->id);
