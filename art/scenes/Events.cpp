@@ -155,12 +155,6 @@ void eventReward(Canvas& canvas, const Recipe& recipe) {
     });
 }
 
-void eventChest(Canvas& canvas, const Recipe& recipe) {
-    drawPopupGold(canvas, canvas.box());
-    canvas.shine(disc({canvas.width() / 2, 190}, 200), warmth(0.6));
-    drawThing(canvas, "prizes/chest-" + std::string(recipe.text("chest")), around({canvas.width() / 2, 190}, 280, 220));
-}
-
 // What an event asks for and brings, in figures and signs that need no words.
 
 namespace {
@@ -186,6 +180,26 @@ void drawGround(Canvas& canvas, std::string_view event) {
     canvas.part("event-" + std::string(event) + "/ground", canvas.box());
 }
 
+// What a completed mission brings, on a plate of any size.
+void drawRewards(Canvas& canvas, const Recipe& recipe, Point corner, double width) {
+    const Form plate = rounded({0, 0, 500, 54}, 16);
+    const struct {
+        std::string sign, figure;
+        double x;
+    } rewards[]{{"events/coin", grouped(recipe.text("chips")), 28},
+                {"piles/3", fmt::format("+{}%", recipe.text("profit")), 206},
+                {"prizes/crown", fmt::format("{} h", 24 * base::toNumber(recipe.text("vip"))), 364}};
+    canvas.placed(Matrix().scale(width / 500, width / 500).translate(corner.x, corner.y), [&](Canvas&) {
+        canvas.shadow(plate, SMALL);
+        canvas.fill(plate, Colour(0x1A0F4A).with(0.9));
+        canvas.edge(plate, GOLD.with(0.7), 1.5);
+        for (const auto& [sign, figure, x] : rewards) {
+            drawThing(canvas, sign, {x, 7, 46, 40});
+            drawFigure(canvas, figure, {x + 54, 27}, 25, GOLD, Align::LEFT);
+        }
+    });
+}
+
 }  // namespace
 
 // A higher status gets more for the same price.
@@ -200,21 +214,15 @@ void eventOffer(Canvas& canvas, const Recipe& recipe) {
 }
 
 void eventBurstReward(Canvas& canvas, const Recipe& recipe) {
-    constexpr Rectangle PLATE = {100, 272, 500, 54};
     drawGround(canvas, "missionBurst");
-    canvas.shadow(rounded(PLATE, 16), SMALL);
-    canvas.fill(rounded(PLATE, 16), Colour(0x1A0F4A).with(0.9));
-    canvas.edge(rounded(PLATE, 16), GOLD.with(0.7), 1.5);
-    const struct {
-        std::string sign, figure;
-        double x;
-    } rewards[]{{"events/coin", grouped(recipe.text("chips")), 128},
-                {"piles/3", fmt::format("+{}%", recipe.text("profit")), 306},
-                {"prizes/crown", fmt::format("{} h", 24 * base::toNumber(recipe.text("vip"))), 464}};
-    for (const auto& [sign, figure, x] : rewards) {
-        drawThing(canvas, sign, {x, 279, 46, 40});
-        drawFigure(canvas, figure, {x + 54, 299}, 25, GOLD, Align::LEFT);
-    }
+    drawRewards(canvas, recipe, {100, 272}, 500);
+}
+
+void eventChest(Canvas& canvas, const Recipe& recipe) {
+    drawPopupGold(canvas, canvas.box());
+    canvas.shine(disc({canvas.width() / 2, 190}, 200), warmth(0.6));
+    drawThing(canvas, "prizes/chest-" + std::string(recipe.text("chest")), around({canvas.width() / 2, 190}, 280, 220));
+    if (!recipe.text("chips").empty()) drawRewards(canvas, recipe, {(canvas.width() - 360) / 2, 340}, 360);
 }
 
 // The frame of the player's own row has its arrow behind the number of the place.

@@ -165,9 +165,9 @@ TEST_F(SeasonTest, OffersComeEverySecondDayInTurn) {
 // The pictures of the events hold figures, which the art tool takes from its table.
 TEST_F(SeasonTest, TheEventsKeepWhatTheirPicturesPromise) {
     const std::string table = files::read("art/content.txt").value_or("");
-    const auto told = [&](const std::string& event, const std::string& key) {
+    const auto told = [&](const std::string& event, const std::string& key, const std::string& picture = "event") {
         std::smatch found;
-        std::regex_search(table, found, std::regex(event + "_1/L/X/event_popup_bg .* " + key + "=(\\S+)"));
+        std::regex_search(table, found, std::regex(event + "_1/L/X/" + picture + "_popup_bg .* " + key + "=(\\S+)"));
         return found[1].str();
     };
     const auto numbers = [&](const std::string& key) {
@@ -178,9 +178,10 @@ TEST_F(SeasonTest, TheEventsKeepWhatTheirPicturesPromise) {
     const Value& product = findPrice(casino, "801");
     EXPECT_EQ(told("buyNow", "chips"), base::linkText(product, "amount"));
     EXPECT_EQ(told("buyNow", "price"), "$" + base::linkText(product["prices"], "USD"));
-    for (const std::string reward : {"chips", "vip"})
-        EXPECT_EQ(told("missionBurst", reward), base::linkText(EventKind{"missionBurst", ""}.reward(1), reward));
-    EXPECT_EQ(told("missionBurst", "profit"), base::linkText(EventKind{"missionBurst", ""}.reward(1), "buyMenuProfit"));
+    for (const std::string picture : {"event", "win"})
+        for (const auto& [figure, reward] : {std::pair{"chips", "chips"}, {"vip", "vip"}, {"profit", "buyMenuProfit"}})
+            EXPECT_EQ(told("missionBurst", figure, picture),
+                      base::linkText(EventKind{"missionBurst", ""}.reward(1), reward));
     EXPECT_EQ(base::toNumber(told("ladder", "profit")), (EventKind{"ladder", ""}.profit(1)));
 
     casino.set(Value::map({{"event", Value::map({{"type", "tableReward"}})}}));
