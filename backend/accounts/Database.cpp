@@ -117,7 +117,9 @@ struct Database::Tidier : Object {
     }
     static Any tidyBeside(const std::string& path) {
         sqlite3* file = nullptr;
-        if (!sqlite3_open_v2(path.c_str(), &file, SQLITE_OPEN_READWRITE, nullptr)) tidy(file);
+        if (!sqlite3_open_v2(path.c_str(), &file, SQLITE_OPEN_READWRITE, nullptr) &&
+            !sqlite3_exec(file, "PRAGMA schema_version", nullptr, nullptr, nullptr))  // unread, it knows of no log
+            tidy(file);
         sqlite3_close(file);
         return {};
     }
