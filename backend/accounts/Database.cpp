@@ -70,9 +70,10 @@ void hide(const std::string& path) {
 
 constexpr int LONG_LOG = 1000, LONGEST_LOG = 4096;  // pages of 4 KB
 
-constexpr const char* ADVICE =
-    " are damaged. Nothing has been changed in them. Put back a copy, or save what can still be read: backend "
-    "--rescue ";
+std::string advice(const std::string& file) {
+    return "The accounts in " + file + " are damaged. Nothing has been changed in them. Put back a copy and remove " +
+           file + "-wal, or save what can still be read: backend --rescue " + file;
+}
 
 struct Failure : std::runtime_error {
     Failure(const char* what, sqlite3* file)
@@ -117,7 +118,9 @@ struct Database::Tidier : Object {
     }
     static Any tidyBeside(const std::string& path) {
         sqlite3* file = nullptr;
-        if (!sqlite3_open_v2(path.c_str(), &file, SQLITE_OPEN_READWRITE, nullptr)) tidy(file);
+        if (!sqlite3_open_v2(path.c_str(), &file, SQLITE_OPEN_READWRITE, nullptr) &&
+            !sqlite3_exec(file, "PRAGMA schema_version", nullptr, nullptr, nullptr))  // unread, it knows of no log
+            tidy(file);
         sqlite3_close(file);
         return {};
     }
@@ -126,8 +129,7 @@ struct Database::Tidier : Object {
     bool isBusy = false;
 };
 
-DamagedFile::DamagedFile(const std::string& file)
-    : runtime_error("The accounts in " + file + ADVICE + file), path(file) {}
+DamagedFile::DamagedFile(const std::string& file) : runtime_error(advice(file)), path(file) {}
 
 Database::Database(const std::string& path) {
     if (!path.empty()) {

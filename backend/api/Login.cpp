@@ -100,6 +100,7 @@ void setSocialFriends(Call& call) {
     for (const std::string& id : idsIn(call.fields["getFriendList"]))
         if (Account* friendAccount = findSocialPlayer(call.casino, id))
             call.casino.friends.confirm(call.me.id, friendAccount->id);
+    addRequests(call);
 }
 
 void payInviters(Casino& casino, const std::string& socialId) {

@@ -86,6 +86,7 @@ Ref<Doors> open(const Value& all) {
     listenForCalls(calls, certificate, doors, crowd);
     listenForLinks(links, doors, crowd);
     std::printf("Serving calls at %s:%d and game links at %s:%d.\n", host.c_str(), http, linkHost.c_str(), link);
+    std::fflush(stdout);  // whoever waits for this line may read it in a log file
     return doors;
 }
 

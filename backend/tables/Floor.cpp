@@ -152,7 +152,7 @@ void Floor::command(const std::string& person, const std::string& to, const Comm
         open(*quiet->kind, to);
     const auto table = tables_.find(to);
     if (table == tables_.end()) {
-        if (command.verb == "watch" || command.verb == "leave") sendHome(person, to);
+        if (command.verb == "watch" || command.verb == "leave" || command.verb == "state") sendHome(person, to);
         return;
     }
     const Ref<Croupier> croupier = table->second;  // his last person may leave

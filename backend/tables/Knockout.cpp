@@ -57,7 +57,9 @@ bool Knockout::mayEnter(const std::string& person) const {
 void Knockout::enter(const std::string& player, int seat) {
     casino_.book.pass({player}, {player, id}, price_);
     tournament_.enter(player, seat);
-    if (isPerson(player)) casino_.tellBalance(player, "buyin");
+    if (!isPerson(player)) return;
+    bonusDays_[player] = casino_.accounts.get(player).number("bonus_day");
+    casino_.tellBalance(player, "buyin");
 }
 
 void Knockout::seat(const std::string& person, const Command&) {
@@ -89,7 +91,10 @@ void Knockout::setTicket(const std::string& person, const std::string& round, bo
 void Knockout::takePrice(const std::string& player) {
     casino_.book.pass({player, id}, {id}, kind.game == Kind::Game::SIT_AND_GO ? bank_ : 0);
     casino_.book.empty({player, id}, HOUSE);
-    if (kind.game == Kind::Game::BRACELET && !price_ && isPerson(player)) setTicket(player, kind.id, false);
+    if (kind.game != Kind::Game::BRACELET || price_ || !isPerson(player)) return;
+    const bool isNextDay = casino_.accounts.get(player).number("bonus_day") != bonusDays_[player];
+    if (isNextDay && base::flag(kind.row, "is_freeroll")) return;  // the bonus has brought him a new one
+    setTicket(player, kind.id, false);
 }
 
 // Going

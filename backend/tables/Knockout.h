@@ -37,6 +37,7 @@ private:
 
     Tournament tournament_;
     Chips price_, bank_;
+    std::map<std::string, double> bonusDays_;  // of the persons, when they entered
     double nextPlayer_ = Seat::NEVER;
 };
 

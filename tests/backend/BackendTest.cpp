@@ -124,6 +124,17 @@ TEST_F(BackendTest, NothingIsLostInACrash) {
     EXPECT_EQ(backend.account(id)["stack"], Value(0));
 }
 
+// Otherwise the next writer does it, and everybody waits for the disk.
+TEST_F(BackendTest, TheLogIsTakenIntoTheAccountsBesideTheLoop) {
+    const std::string accounts = folder + "/accounts.db";
+    Database database(accounts);
+    for (int i = 0; i < 1000; ++i) {
+        database.run("REPLACE INTO facts VALUES('long', hex(randomblob(10000)))");
+        advance(1);
+    }
+    EXPECT_LT(std::filesystem::file_size(accounts + "-wal"), 8u << 20);
+}
+
 struct DamagedTest : BackendTest {
     const std::string accounts = folder + "/storage/backend.db";
     const Ref<Player> player = make<Player>("d1");

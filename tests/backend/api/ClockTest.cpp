@@ -57,10 +57,10 @@ TEST_F(ClockTest, ADayThatComesTwicePaysItsBestOnce) {
     EXPECT_EQ(gifts("leaderboard"), 2u) << "the biggest win of two days";
 }
 
-// Ten seconds before midnight he is in the lobby.
+// A minute before midnight he is in the lobby.
 struct MidnightTest : World {
     MidnightTest() {
-        clock->setUnixTime(1500076790);
+        clock->setUnixTime(1500076740);
         doors = make<Doors>(Value::map({{"seed", 7}, {"data", ""}}));
         net::serve("poker.invalid", doors, 40);
         me->signIn();
@@ -87,6 +87,37 @@ TEST_F(MidnightTest, WhoIsHereOrComesBackGetsTheBonusOfTheNewDay) {
     EXPECT_EQ(doors->casino().inbox.of(me->id).size(), 2u);
     me->connect();  // over the link alone
     expectStep(3);
+}
+
+TEST_F(MidnightTest, WhoPlaysAFreeRoundMeanwhileKeepsTheTicketOfTheNewDay) {
+    struct {
+        const char *device, *round;
+        bool staysOverMidnight, hasTicket;
+        Ref<Player> player = make<Player>(device);
+        std::string table = {};
+    } cases[]{{"d2", "br1_r0", true, true}, {"d3", "br1_r2", true, false}, {"d4", "br1_r0", false, false}};
+    Casino& casino = doors->casino();
+    const auto leave = [&](const auto& one) {
+        one.player->say(one.table, "# leave");
+        one.player->hear("bracelet_tournament_end");
+        EXPECT_EQ(casino.accounts.get(one.player->id)["bracelet_tickets"][one.round], Value(one.hasTicket))
+            << one.round << one.staysOverMidnight;
+    };
+    for (auto& one : cases) {
+        one.player->signIn();
+        one.player->connect();
+        casino.act([&] { casino.accounts.get(one.player->id).edit("bracelet_tickets").set(one.round, true); });
+        one.player->say(one.round, "# wannajumpin reserve buyin 0 0 0");
+        one.table = base::linkText(one.player->hear("handoff"), "to");
+    }
+    for (auto& one : cases) {
+        one.player->hear("start");
+        if (!one.staysOverMidnight) leave(one);
+    }
+    ASSERT_LT(loop::unixTime(), 1500076800);
+    advance(MINUTE * 1000);
+    for (auto& one : cases)
+        if (one.staysOverMidnight) leave(one);
 }
 
 }  // namespace
