@@ -133,7 +133,8 @@ int main(int count, char** words) {
                  if (!wish->window)
                      return eachPage(loop, stage, [&](const std::string& page) {
                          const std::string path = wish->out.substr(0, wish->out.rfind('.')) + page + ".png";
-                         std::ofstream(path, std::ios::binary) << gpu::encodePng(*display::capture(stage));
+                         std::ofstream file(path, std::ios::binary);
+                         if (file << gpu::encodePng(*display::capture(stage)) << std::flush) fmt::print("{}\n", path);
                      });
                  if (display::Screen::current().context()->driver() == "offscreen")
                      return fmt::print("This machine has no screen to show it on.\n");

@@ -90,6 +90,7 @@ void GameScreen::build() {
     if (!table_) waiting_ = popupManager_->openPopup("waiting-popup");
     inject<TempModel>()->gameScreenHasOpen = true;
     rateUsService_->addEventListener(RateUsService::CHANGE_TABLE_EVENT, on(this, &GameScreen::onFelt));
+    onFelt();  // another one may have been chosen while the pictures were on their way
     rateUsService_->gameTableHasShow = true;
     noise_->startNoise();
 

@@ -199,8 +199,9 @@ TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
         EXPECT_EQ(entries(original->second), 0) << key << " is a list, which the backend cannot send";
         if (key.starts_with("phrase_")) EXPECT_EQ(std::ranges::count(text, ';'), 17) << key;
         else if (key.starts_with(MISSION)) EXPECT_LE(std::ranges::count(text, '\n'), 1) << key;
-        else if (!breaksItsOwnWay(key, code))
+        else if (!breaksItsOwnWay(key, code)) {
             EXPECT_LE(std::ranges::count(text, '\n'), std::ranges::count(original->second, '\n')) << key;
+        }
     }
     static const std::set<std::string> asked = askedTexts(english);
     EXPECT_GT(asked.size(), 900U);
@@ -209,7 +210,8 @@ TEST_P(StringFilesTest, TheBackendAddsWhatTheTableLacks) {
                                                 std::regex("[A-Za-z]"));
         const bool isSecondForm = key.starts_with("plural_") && key.ends_with("_2") && (code == "ja" || code == "ko");
         const bool isDue = hasWords && !isSecondForm && !staysEnglish(key);
-        EXPECT_TRUE(!isDue || texts.contains(key) || added.contains(key)) << key;
+        EXPECT_TRUE(!isDue || texts.contains(key) || added.contains(key))
+            << "A quoted word in src/poker is the key of a text that this language lacks: " << key;
     }
 }
 

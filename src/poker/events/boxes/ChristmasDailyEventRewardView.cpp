@@ -9,6 +9,7 @@ namespace poker {
 namespace {
 constexpr double WIDTH = 936, HEIGHT = 494, PATIENCE = 5000;
 constexpr double BOX_Y = 176, BOX_STEP = 280, BOX_BUTTON_WIDTH = 230, BUTTON_Y = 424;
+constexpr double RIBBON_WIDTH = 220;  // without its ends
 constexpr PictureBox TEXT{.x = (WIDTH - 293) / 2, .y = 92, .width = 293, .height = 95};
 }  // namespace
 
@@ -22,7 +23,7 @@ void ChristmasDailyEventRewardView::initializePopup() {
     text_ = addEventPicture(*contentLayer_, TEXT, eventPictureUrl("win_popup_text_" + std::to_string(lastStep)));
     text_->load();
     addText(*contentLayer_, Strings::getString("christmas_choose_present"), "LABEL_MULLER_EXTRA_BOLD_20_FFFFFF_CENTER",
-            *TEXT.x, *TEXT.y + 30, *TEXT.width);
+            (WIDTH - RIBBON_WIDTH) / 2, *TEXT.y + 30, RIBBON_WIDTH);
     addBoxes();
     ButtonFactory::prepare(yesButton, {}, Strings::getString("daily_event_continue"), GREEN)->setVisible(false);
     addPiece(*contentLayer_, yesButton,

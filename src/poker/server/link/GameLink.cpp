@@ -13,8 +13,9 @@ namespace {
 
 constexpr std::string_view CC_CHANNEL = "SocketServer";
 
-// News from the table follow these. A server that says nothing at all for so long hangs.
-constexpr std::array ANSWERED{"# fold", "# check", "# call", "# bet", "# raise", "# allin", "# leave"};
+// The ways to a table, the moves there and the way out: news follow each. A server that says nothing for so long hangs.
+constexpr std::array ANSWERED{"# wannajumpin", "# gethottable", "# watch", "# fold",  "# check",
+                              "# call",        "# bet",         "# raise", "# allin", "# leave"};
 constexpr double LONGEST_SILENCE = 20000;
 
 bool isAnswered(std::string_view message) {
@@ -53,7 +54,7 @@ void GameLink::send(std::string_view glid, const std::string& message) {
     base::log(CC_CHANNEL, LogLevel::LOG, "[SEND]", glid, shown);
     socket_->write(encodeFrame(username_, glid, GLT_PAYLOAD, message));
     socket_->flush();
-    if (isAnswered(message) && !silence_.running()) silence_.after(LONGEST_SILENCE, on(this, &GameLink::onSilence));
+    if (isAnswered(message)) beginWait();
 }
 
 void GameLink::close() {
@@ -69,6 +70,7 @@ void GameLink::onConnect() {
     emit(GameLinkEvent::CONNECT);
     socket_->write(encodeFrame(username_, GL_SERVICE, GLT_AUTH, password_));
     socket_->flush();
+    beginWait();
 }
 
 void GameLink::onResponse(std::string bytes) {
@@ -76,6 +78,10 @@ void GameLink::onResponse(std::string bytes) {
     reader_.add(bytes);
     cutFrames();
     if (reader_.waiting() > MOST_WAITING_BYTES) fail("The server sends no frames.");
+}
+
+void GameLink::beginWait() {
+    if (!silence_.running()) silence_.after(LONGEST_SILENCE, on(this, &GameLink::onSilence));
 }
 
 void GameLink::onSilence() {

@@ -38,6 +38,7 @@ private:
     void onClose();
     void onError(std::string description);
     void onSecError(std::string description);
+    void beginWait();
     void onSilence();
     void fail(std::string_view why);
     void cutFrames();

@@ -121,8 +121,9 @@ void BuyChipsMediator::offerPromo() {
         return;
     const std::string type = promo->type.value_or("");
     if (!isOneOf(PromoType::welcomePromos, type) && !isOneOf(PromoType::paidPromos, type)) return;
-    const std::string reason = "buy_menu_closed_" + promo->name.value_or("");
-    popupManager_->openPopup(promoPopupType(type), PromoPopupParamsVO{reason, true});
+    const std::string popup = promoPopupType(type), reason = "buy_menu_closed_" + promo->name.value_or("");
+    if (popupManager_->queue().isAskedFor(popup)) return;  // it began while the menu was open, and comes next
+    popupManager_->openPopup(popup, PromoPopupParamsVO{reason, true});
     Tracker::track("promo_popup_open_event", BUY_MENU, PromoUtil::getPromoTrackerParams(*promo, reason));
 }
 

@@ -101,6 +101,11 @@ Ref<kit::Callout> SpeakerView::showCallout(const Ref<display::DisplayObject>& co
     });
     callout->setClosesOnTouchBeganOutside(false);
     callout->setClosesOnTouchEndedOutside(false);
+    // Over what others have said, and under every popup.
+    display::Container& layer = kit::PopUps::current().layer();
+    std::size_t place = 0;
+    while (std::dynamic_pointer_cast<kit::Callout>(layer.getChildAt(place))) ++place;
+    layer.setChildIndex(callout, place);
     return callout;
 }
 
